@@ -1,0 +1,70 @@
+import { render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { useState } from "react";
+import { describe, expect, test, vi } from "vitest";
+import "../../i18n/translator";
+import { ModalWrapper } from "./ModalWrapper";
+
+function Owner({ onDismiss, canDismiss }: { onDismiss: () => void; canDismiss?: boolean }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <button type="button" onClick={() => setOpen(true)}>
+        Open
+      </button>
+      <ModalWrapper
+        isOpen={isOpen}
+        title="Rules"
+        canDismiss={canDismiss}
+        onDismiss={() => {
+          onDismiss();
+          setOpen(false);
+        }}
+      >
+        <button type="button" onClick={() => setOpen(false)}>
+          Accept
+        </button>
+      </ModalWrapper>
+    </>
+  );
+}
+
+async function openModal(canDismiss?: boolean) {
+  const onDismiss = vi.fn();
+  render(<Owner onDismiss={onDismiss} canDismiss={canDismiss} />);
+  await userEvent.click(screen.getByRole("button", { name: "Open" }));
+  expect(screen.getByRole("dialog", { name: "Rules" })).toBeTruthy();
+  return onDismiss;
+}
+
+const backdrop = () => document.querySelector(".modal-backdrop") as HTMLElement;
+
+describe("ModalWrapper", () => {
+  test.each([
+    ["the close icon", () => userEvent.click(screen.getByRole("button", { name: "Close" }))],
+    ["Escape", () => userEvent.keyboard("{Escape}")],
+    ["the backdrop", () => userEvent.click(backdrop())],
+  ])("%s dismisses once and gives the focus back", async (_, dismiss) => {
+    const onDismiss = await openModal();
+    await dismiss();
+    expect(onDismiss).toHaveBeenCalledTimes(1);
+    expect(screen.queryByRole("dialog")).toBeNull();
+    await vi.waitFor(() => expect(document.activeElement?.textContent).toBe("Open"));
+  });
+
+  test("closing by the owner is no dismissal", async () => {
+    const onDismiss = await openModal();
+    await userEvent.click(screen.getByRole("button", { name: "Accept" }));
+    expect(screen.queryByRole("dialog")).toBeNull();
+    expect(onDismiss).not.toHaveBeenCalled();
+  });
+
+  test("stays open when it may not be dismissed", async () => {
+    const onDismiss = await openModal(false);
+    expect(screen.queryByRole("button", { name: "Close" })).toBeNull();
+    await userEvent.keyboard("{Escape}");
+    await userEvent.click(backdrop());
+    expect(screen.getByRole("dialog")).toBeTruthy();
+    expect(onDismiss).not.toHaveBeenCalled();
+  });
+});

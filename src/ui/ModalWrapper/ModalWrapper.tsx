@@ -1,0 +1,83 @@
+import { X } from "lucide-react";
+import type { ComponentType, CSSProperties, ReactNode } from "react";
+import { Dialog, Heading } from "react-aria-components/Dialog";
+import { Modal, ModalOverlay } from "react-aria-components/Modal";
+import { useTranslation } from "react-i18next";
+import { IconButton } from "../IconButton/IconButton";
+
+interface ModalWrapperProps {
+  isOpen: boolean;
+  /** The user wants to leave: close icon, backdrop or Escape. The owner closes the modal. */
+  onDismiss?: () => void;
+  title?: ReactNode;
+  /** Name for screen readers when there is no title. */
+  label?: string;
+  canDismiss?: boolean;
+  /** Classes by which a modal's own style sheet finds it; "compact" keeps its size on phones. */
+  modalName?: string;
+  /** "light" or "dark" whatever the theme of the client is. */
+  forceTheme?: string;
+  backgroundImage?: string;
+  backGroundColor?: string;
+  styles?: CSSProperties;
+  SubHeader?: ComponentType;
+  children?: ReactNode;
+}
+
+export function ModalWrapper({
+  isOpen,
+  onDismiss,
+  title,
+  label,
+  canDismiss = true,
+  modalName = "",
+  forceTheme = "",
+  backgroundImage,
+  backGroundColor,
+  styles,
+  SubHeader,
+  children,
+}: ModalWrapperProps) {
+  const { t } = useTranslation();
+  const classes = ["modal", modalName, forceTheme];
+  if (modalName.split(" ").includes("compact")) classes.push("modal--compact");
+  if (backgroundImage) classes.push("has-background-image");
+
+  return (
+    <ModalOverlay
+      className="modal-backdrop"
+      isOpen={isOpen}
+      onOpenChange={(open) => !open && onDismiss?.()}
+      isDismissable={canDismiss}
+      isKeyboardDismissDisabled={!canDismiss}
+    >
+      <Modal
+        className={classes.filter(Boolean).join(" ")}
+        style={{
+          backgroundImage: backgroundImage && `url("${backgroundImage}")`,
+          backgroundColor: backGroundColor,
+          ...styles,
+        }}
+      >
+        <Dialog className="modal__dialog" aria-label={title ? undefined : label}>
+          {(title || canDismiss) && (
+            <header className="modal__header">
+              {title && (
+                <Heading slot="title" level={2} className="modal__title">
+                  {title}
+                </Heading>
+              )}
+              {canDismiss && (
+                <IconButton className="modal__close" label={t("common.close")} onClick={() => onDismiss?.()}>
+                  <X className="icon" />
+                </IconButton>
+              )}
+            </header>
+          )}
+          {SubHeader && <SubHeader />}
+          {children}
+        </Dialog>
+      </Modal>
+    </ModalOverlay>
+  );
+}
