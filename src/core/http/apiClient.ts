@@ -1,0 +1,29 @@
+import axios, { type InternalAxiosRequestConfig } from "axios";
+import { describeError } from "../describeError";
+import { StorageKey, StorageService } from "../storage/storageService";
+import { useLanguageStore } from "../stores/languageStore";
+import { handleResponseError } from "./failedRequests";
+
+declare module "axios" {
+  interface AxiosRequestConfig {
+    /** Set on a request that must not be repeated after a refresh. */
+    _retry?: boolean;
+  }
+}
+
+/** Every call to the back end goes through this client and its handlers. */
+export const apiClient = axios.create({ withCredentials: false });
+
+apiClient.interceptors.request.use(stampRequest, (error) => {
+  console.error("❌ Request Error:", describeError(error));
+  return Promise.reject(error);
+});
+apiClient.interceptors.response.use(undefined, handleResponseError);
+
+async function stampRequest(config: InternalAxiosRequestConfig): Promise<InternalAxiosRequestConfig> {
+  const { language } = useLanguageStore.getState();
+  if (language) config.headers.set("Accept-Language", language);
+  const token = await StorageService.get(StorageKey.ACCESS_TOKEN);
+  if (token) config.headers.set("Authorization", `Bearer ${token}`);
+  return config;
+}

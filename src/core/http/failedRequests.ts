@@ -1,0 +1,125 @@
+import type { AxiosError } from "axios";
+import { translator } from "../../i18n/translator";
+import { BattleErrorType } from "../api/enums";
+import { AppRoute } from "../routes";
+import { logoutFromOutside } from "../session/logoutSlot";
+import { showBlockingAlert } from "../stores/alertStore";
+import { useBattleModalStore } from "../stores/battleModalStore";
+import { useNavigationStore } from "../stores/navigationStore";
+import { serverMessage } from "./serverMessage";
+
+/** What a request rejects with when its failure has already sent the user to the error page. */
+export interface NavigationError extends Error {
+  isNavigationError: true;
+}
+
+export function navigationError(message: string): NavigationError {
+  return Object.assign(new Error(message), { isNavigationError: true as const });
+}
+
+let hasRedirected = false;
+
+/** Leads to the error page, once per page load: the first of several failures wins. */
+export function redirectToErrorPage(code: BattleErrorType): void {
+  if (hasRedirected) return;
+  hasRedirected = true;
+  navigate(`${AppRoute.ERROR}?error=${code}`);
+}
+
+function navigate(path: string): void {
+  useNavigationStore.getState().navigate?.(path);
+}
+
+/**
+ * First reaction to every failed request. Some failures belong to the whole app (error
+ * page, battle error modal, alert, logout); the rest goes on to whoever asked.
+ */
+export async function handleResponseError(error: AxiosError): Promise<never> {
+  if (!error.response) {
+    if (!error.message?.includes("canceled")) redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
+    throw error;
+  }
+  const { status, data } = error.response;
+  const failure: Failure = { error, data, url: error.config?.url ?? "", message: serverMessage(data) };
+  if (status >= 500) throw redirected(BattleErrorType.SYSTEM_ERROR, "Server error - redirecting");
+  const react = REACTIONS[status];
+  if (!react) throw redirected(BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
+  react(failure);
+  if (status < 422) console.error("❌ Response Error:", status, failure.url.split("?")[0]);
+  throw error;
+}
+
+interface Failure {
+  error: AxiosError;
+  data: unknown;
+  url: string;
+  message: string | undefined;
+}
+
+function redirected(code: BattleErrorType, message: string): NavigationError {
+  redirectToErrorPage(code);
+  return navigationError(message);
+}
+
+const leaveToCaller = () => {};
+const denyAccess = () => redirectToErrorPage(BattleErrorType.ACCESS_DENIED);
+
+const REACTIONS: Record<number, (failure: Failure) => void> = {
+  400: badRequest,
+  401: leaveToCaller,
+  403: leaveToCaller,
+  404: leaveToCaller,
+  405: denyAccess,
+  406: denyAccess,
+  409: conflict,
+  422: unprocessable,
+  423: locked,
+};
+
+/** Battle addresses whose 400 answers the screens explain themselves. */
+const EXPLAINED_BY_SCREENS = ["/invitation/", "/request", "/battles/notifications"];
+
+function badRequest({ url, message }: Failure): void {
+  if (message === "You are already participating in this battle") {
+    const { closeBattleFlowModal, openBattleErrorModal } = useBattleModalStore.getState();
+    closeBattleFlowModal();
+    openBattleErrorModal(BattleErrorType.ALREADY_PARTICIPATING);
+    const battleId = url.match(/invitation\/([^/]+)\/request/)?.[1];
+    if (battleId) navigate(`${AppRoute.BATTLES}/${battleId}`);
+    return;
+  }
+  if (url.includes("/battles/") && !EXPLAINED_BY_SCREENS.some((part) => url.includes(part))) {
+    throw redirected(BattleErrorType.INVALID_BATTLE_LINK, "Invalid battle link - redirecting");
+  }
+}
+
+const CONFLICT_ERRORS: Record<string, BattleErrorType> = {
+  DUAL: BattleErrorType.DUAL_BATTLE_PERMISSION,
+  PRIVATE: BattleErrorType.PRIVATE_BATTLE_PERMISSION,
+};
+
+function conflict({ data }: Failure): void {
+  if (typeof data !== "string") return;
+  const errorType = CONFLICT_ERRORS[data];
+  if (errorType) useBattleModalStore.getState().openBattleErrorModal(errorType);
+  navigate(AppRoute.BATTLES);
+}
+
+function unprocessable({ url, message }: Failure): void {
+  if (message === "New password should be different from the old password.") {
+    showBlockingAlert({
+      header: translator.t("auth.formError.invalidPassword"),
+      message: translator.t("auth.formError.invalidPasswordMsg"),
+    });
+  } else if (!url.includes("reward_conversion")) {
+    redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
+  }
+}
+
+function locked({ message }: Failure): void {
+  showBlockingAlert({
+    header: translator.t("actionBlocked.actionBlocked"),
+    message: translator.t("actionBlocked.error423"),
+  });
+  if (message === "Login was blocked by admin") void logoutFromOutside();
+}

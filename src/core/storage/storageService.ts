@@ -1,0 +1,127 @@
+import { IS_NATIVE_PLATFORM } from "../../settings";
+import type { AuthData } from "../api/auth/types";
+import { describeError } from "../describeError";
+import { SecureStorage } from "../platform/secureStorage";
+import { memoryStorage } from "./memoryStorage";
+
+export const StorageKey = {
+  ACCESS_TOKEN: "access_token",
+  REFRESH_TOKEN: "refresh_token",
+  SESSION_ID: "session_id",
+  AUTH_DATA: "auth_data",
+  EXPIRES_AT: "expires_at",
+} as const;
+
+export const AUTH_STORAGE_KEYS = Object.values(StorageKey);
+
+/** Keys under which the hosted sign-in keeps its own session. */
+const HOSTED_AUTH_PREFIX = "sb-";
+
+/**
+ * The device's secure storage. Where it fails, a browser goes on with `memoryStorage`;
+ * on the phone a broken store looks like a signed-out device.
+ */
+async function get(key: string): Promise<string | null> {
+  try {
+    return (await SecureStorage.get({ key })).value ?? null;
+  } catch {
+    return IS_NATIVE_PLATFORM ? null : memoryStorage.get(key);
+  }
+}
+
+async function set(key: string, value: string): Promise<void> {
+  try {
+    await SecureStorage.set({ key, value });
+  } catch (error) {
+    console.error(`StorageService.set failed for "${key}":`, describeError(error));
+    if (!IS_NATIVE_PLATFORM) memoryStorage.set(key, value);
+  }
+}
+
+async function remove(key: string): Promise<void> {
+  try {
+    await SecureStorage.remove({ key });
+  } catch {
+    if (!IS_NATIVE_PLATFORM) memoryStorage.remove(key);
+  }
+}
+
+async function clear(): Promise<void> {
+  try {
+    await SecureStorage.clear();
+  } catch {
+    if (IS_NATIVE_PLATFORM) throw new Error("SecureStorage.clear failed");
+    memoryStorage.clear();
+  }
+}
+
+async function keys(): Promise<string[]> {
+  try {
+    return (await SecureStorage.keys()).keys;
+  } catch {
+    return IS_NATIVE_PLATFORM ? [] : memoryStorage.keys();
+  }
+}
+
+async function getAuthData(): Promise<AuthData | null> {
+  const text = await get(StorageKey.AUTH_DATA);
+  if (!text) return null;
+  try {
+    return JSON.parse(text) as AuthData;
+  } catch {
+    await remove(StorageKey.AUTH_DATA);
+    return null;
+  }
+}
+
+async function writeAuthData(record: AuthData): Promise<void> {
+  try {
+    await set(StorageKey.AUTH_DATA, JSON.stringify(record));
+    if (typeof record.access_token === "string") await set(StorageKey.ACCESS_TOKEN, record.access_token);
+    if (typeof record.refresh_token === "string") await set(StorageKey.REFRESH_TOKEN, record.refresh_token);
+    if (record.expires_at != null) await set(StorageKey.EXPIRES_AT, String(record.expires_at));
+    if (record.session_id != null) await set(StorageKey.SESSION_ID, String(record.session_id));
+  } catch (error) {
+    console.error("setAuthData failed:", describeError(error));
+    await Promise.all(AUTH_STORAGE_KEYS.map(remove));
+  }
+}
+
+async function removeAuthData(): Promise<void> {
+  await Promise.all(AUTH_STORAGE_KEYS.map(remove));
+  await clearHostedSession();
+}
+
+async function clearHostedSession(): Promise<void> {
+  const stored = await keys();
+  await Promise.all(stored.filter((key) => key.startsWith(HOSTED_AUTH_PREFIX)).map(remove));
+}
+
+/** Changes of the session record run one after the other: a late write never mixes with a newer one. */
+let lastChange: Promise<unknown> = Promise.resolve();
+
+function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
+  const result = lastChange.then(change);
+  lastChange = result.catch(() => {});
+  return result;
+}
+
+export const StorageService = {
+  get,
+  set,
+  remove,
+  clear,
+  keys,
+  getAuthData,
+  clearHostedSession,
+  setAuthData: (record: AuthData) => inTurn(() => writeAuthData(record)),
+  clearAuth: () => inTurn(removeAuthData),
+
+  /** Changes the record that is stored at that moment; a change that gives null leaves it. */
+  updateAuthData: (change: (record: AuthData) => AuthData | null) =>
+    inTurn(async () => {
+      const record = await getAuthData();
+      const changed = record && change(record);
+      if (changed) await writeAuthData(changed);
+    }),
+};

@@ -1,0 +1,18 @@
+import { create } from "zustand";
+import { persist } from "zustand/middleware";
+import type { Language } from "../../i18n/languages";
+
+interface LanguageState {
+  language: Language;
+  setLanguage: (language: Language) => void;
+}
+
+export const useLanguageStore = create<LanguageState>()(
+  persist(
+    (set) => ({
+      language: "en",
+      setLanguage: (language) => set({ language }),
+    }),
+    { name: "language-storage", version: 0 },
+  ),
+);

@@ -1,0 +1,16 @@
+import react from "@vitejs/plugin-react";
+import { defineConfig } from "vitest/config";
+import { hostScripts } from "./scripts/hostScripts";
+
+export default defineConfig({
+  envPrefix: "QUELLORS_",
+  plugins: [react({ compiler: true }), hostScripts()],
+  build: { target: "es2022", chunkSizeWarningLimit: 700 },
+  test: {
+    environment: "jsdom",
+    include: ["src/**/*.test.{ts,tsx}", "backend/**/*.test.ts", "scripts/**/*.test.ts"],
+    restoreMocks: true,
+    unstubGlobals: true,
+    setupFiles: ["./scripts/testSetup.ts"],
+  },
+});
