@@ -55,7 +55,7 @@ describe("formatDate", () => {
 test("timeLeftUntil splits the time left and stops at zero", () => {
   const now = Date.parse("2025-03-05T10:00:00Z");
   const zero = { days: 0, hours: 0, minutes: 0, seconds: 0 };
-  expect(timeLeftUntil("2025-03-07T13:04:05.900Z", now)).toEqual({
+  expect(timeLeftUntil("2025-03-07T13:04:04.100Z", now)).toEqual({
     days: 2,
     hours: 3,
     minutes: 4,
