@@ -1,0 +1,149 @@
+import { DAY, timeFromNow } from "./clock";
+import { ORIGIN } from "./origin";
+import type { Random } from "./random";
+import { seeded } from "./world";
+
+export interface User {
+  id: string;
+  userId: string;
+  accountId: number;
+  email: string;
+  password: string;
+  /** null until the user has chosen one: the client then asks for it. */
+  username: string | null;
+  firstName: string;
+  lastName: string;
+  country: string;
+  countryCode: string;
+  avatarUrl: string | null;
+  phoneNumber: string | null;
+  notificationLanguage: string;
+  balance: number;
+  memberSince: string;
+  online: boolean;
+  /** The reward tier, 1 to 5. */
+  tier: number;
+  tierPoints: number;
+  rewardPoints: number;
+  isVerified: boolean;
+  isBlocked: boolean;
+}
+
+export const PASSWORD = "Arena!2026";
+
+/** The accounts to sign in with. All have the password above. */
+const ACCOUNTS: (Partial<User> & { email: string })[] = [
+  {
+    email: "demo@quellors.example",
+    username: "marlow_kestrel",
+    firstName: "Marlow",
+    lastName: "Kestrel",
+    country: "Netherlands",
+    countryCode: "NL",
+    avatarUrl: `${ORIGIN}/media/avatars/marlow.svg`,
+    balance: 1284.5,
+    tier: 3,
+    tierPoints: 5420,
+    rewardPoints: 1830,
+  },
+  // A second player, for what needs two: invitations, chats, disputes.
+  { email: "rival@quellors.example", username: "ines_volta", firstName: "Inês", lastName: "Volta" },
+  // Signed in for the first time: nothing joined, no money, no username yet.
+  {
+    email: "new@quellors.example",
+    username: null,
+    firstName: "",
+    lastName: "",
+    balance: 0,
+    tier: 1,
+    tierPoints: 0,
+    rewardPoints: 0,
+  },
+  { email: "unverified@quellors.example", username: null, isVerified: false },
+  { email: "blocked@quellors.example", username: "sid_locked", isBlocked: true },
+];
+
+export const DEMO_EMAIL = "demo@quellors.example";
+
+const PEOPLE = `
+Aiko Tanabe aiko.trades|Bram Oosterhuis bram_o|Camila Restrepo camilar|Dmitri Halvorsen dhalv|Esi Owusu esi_gold
+Farah Nadir farah_n|Giulia Sarto giulias|Henrik Lund lundbear|Imani Okafor imani_fx|Jonas Weidlich jweid
+Kavya Raman kavyar|Leo Marchetti leom|Mateus Prado mprado|Noor Haddad noor_h|Oskar Nyberg oskarn
+Priya Venkat priyav|Quentin Babin qbabin|Rosa Delgado rosad|Sanna Virtanen sannav|Tomasz Zielinski tziel
+Uma Krishnan umak|Viktor Braun vbraun|Wren Castellan wren_c|Ximena Ibarra ximena|Yusuf Demir yusufd
+Zofia Kowal zofiak|Anselm Featherstonehaugh-Cholmondeley anselm_f_ch_14|Bea Lindqvist bea|Caius Ferro caius|Dara Quill dara_q
+`
+  .trim()
+  .split(/[|\n]/)
+  .map((line) => {
+    const parts = line.split(" ");
+    return {
+      firstName: parts[0] ?? "",
+      lastName: parts[1] ?? "",
+      username: (parts[2] ?? "").replaceAll(".", "_"),
+    };
+  });
+
+const COUNTRIES: [name: string, code: string][] = [
+  ["Netherlands", "NL"],
+  ["Japan", "JP"],
+  ["Brazil", "BR"],
+  ["Germany", "DE"],
+  ["India", "IN"],
+  ["Sweden", "SE"],
+  ["Nigeria", "NG"],
+  ["Portugal", "PT"],
+  ["Poland", "PL"],
+  ["Turkey", "TR"],
+  ["Bosnia and Herzegovina", "BA"],
+  ["United States", "US"],
+];
+
+export const users = seeded("users", (random) => [
+  ...ACCOUNTS.map((account, index) => createUser(random, index + 1, account)),
+  ...PEOPLE.map((person, index) =>
+    createUser(random, ACCOUNTS.length + index + 1, { ...person, email: `${person.username}@mail.example` }),
+  ),
+]);
+
+export function createUser(
+  random: Random,
+  accountId: number,
+  given: Partial<User> & { email: string },
+): User {
+  const userId = random.uuid();
+  const [country, countryCode] = random.pick(COUNTRIES);
+  const tier = random.pick([1, 1, 1, 2, 2, 3, 4, 5]);
+  return {
+    id: userId,
+    userId,
+    accountId: 1000 + accountId,
+    password: PASSWORD,
+    username: null,
+    firstName: "Sam",
+    lastName: "Arden",
+    country,
+    countryCode,
+    avatarUrl: random.chance(0.8) ? `${ORIGIN}/media/avatars/${accountId}.svg` : null,
+    phoneNumber: null,
+    notificationLanguage: "en",
+    balance: random.whole(0, 5000),
+    memberSince: timeFromNow(-random.whole(3, 700) * DAY),
+    online: random.chance(0.4),
+    tier,
+    tierPoints: tier * 1700 + random.whole(0, 900),
+    rewardPoints: random.whole(50, 4000),
+    isVerified: true,
+    isBlocked: false,
+    ...given,
+  };
+}
+
+export function findUser(email: string): User | undefined {
+  return users().find((user) => user.email === email.trim().toLowerCase());
+}
+
+/** The user as GET profiles tells it, to the user alone. */
+export function ownProfile({ password, isVerified, isBlocked, online, ...profile }: User) {
+  return profile;
+}
