@@ -11,3 +11,83 @@ export interface User {
   avatar?: string | null;
   country?: string | null;
 }
+
+export interface NotificationSettings {
+  inAppNotification: boolean;
+  emailNotification: boolean;
+  pushNotification: boolean;
+  telegramNotificationsEnabled: boolean;
+}
+
+export interface SettingsProfile extends Partial<NotificationSettings> {
+  username: string | null;
+  firstName: string | null;
+  lastName: string | null;
+  /** The English name of the country. */
+  country: string | null;
+  notificationLanguage: string | null;
+  phoneNumber: string | null;
+  email: string;
+  avatarUrl: string | null;
+}
+
+/** The fields to change, sent with the profile form. */
+export type ProfileChanges = Partial<
+  Pick<
+    SettingsProfile,
+    "username" | "firstName" | "lastName" | "country" | "notificationLanguage" | "phoneNumber"
+  >
+>;
+
+export interface ProfileSummary {
+  won_battles: number;
+  total_battles: number;
+  win_rate: number;
+  tier: number;
+  rewards_points: number;
+}
+
+export interface Referral {
+  userId: number | string;
+  accountId: number | string;
+  username: string;
+  avatarUrl?: string | null;
+  isOnline: boolean;
+  rank: string;
+  country: string;
+  closedPnl: number;
+  memberSince: string;
+  seniority: number | string;
+  battlesPlayed: number;
+  battlesWon: number;
+  totalProfit: number;
+  reward: number;
+}
+
+export interface ReferralFilters {
+  searchQuery?: string;
+  quellorLevel?: string[];
+  depositStatus?: ("deposited" | "not_deposited")[];
+  memberSinceFrom?: string;
+  memberSinceTo?: string;
+  totalEarningsFrom?: number;
+  totalEarningsTo?: number;
+  winningRateFrom?: number;
+  winningRateTo?: number;
+}
+
+export interface GeoLocation {
+  countryCode: string;
+  source?: string;
+}
+
+export interface UsernameAvailability {
+  available: boolean;
+  suggestions?: string[];
+}
+
+/** Whose username is asked for or set, and with which token. */
+export interface UsernameOwner {
+  email: string;
+  accessToken: string;
+}

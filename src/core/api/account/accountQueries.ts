@@ -1,0 +1,195 @@
+import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
+import { describeError } from "../../describeError";
+import { queryClient } from "../../queryClient";
+import { AppRoute } from "../../routes";
+import { clearUserData } from "../../session/sessionEnd";
+import { useSessionStore } from "../../session/sessionStore";
+import { StorageService } from "../../storage/storageService";
+import { useUserStore } from "../../stores/userStore";
+import { invalidate } from "../invalidate";
+import { accountService } from "./accountService";
+import type { NotificationSettings, ProfileChanges, ReferralFilters } from "./types";
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+/** The country assumed when the lookup fails. */
+const FALLBACK_COUNTRY_CODE = "US";
+
+export const accountKeys = {
+  user: ["user"],
+  profile: ["profile"],
+  settingsProfile: ["settings-profile"],
+} as const;
+
+const { user, profile, settingsProfile } = accountKeys;
+
+export function userQuery(accessToken: string | null | undefined) {
+  return queryOptions({
+    queryKey: [...user, accessToken],
+    queryFn: async () => {
+      if (!accessToken) throw new Error("Missing accessToken");
+      const answer = await accountService.getUser();
+      // The session may have ended or changed hands meanwhile.
+      if (useSessionStore.getState().accessToken === accessToken) useUserStore.getState().setUser(answer);
+      return answer;
+    },
+    enabled: Boolean(accessToken),
+    staleTime: 0,
+    retry: false,
+  });
+}
+
+/** The signed-in user; every answer is also the new record of the user store. */
+export function useUser(accessToken: string | null | undefined) {
+  return useQuery(userQuery(accessToken));
+}
+
+export const profileQuery = queryOptions({
+  queryKey: profile,
+  queryFn: () => accountService.getProfile(),
+  staleTime: 5 * MINUTE,
+});
+
+export function useProfile() {
+  return useQuery(profileQuery);
+}
+
+export const settingsProfileQuery = queryOptions({
+  queryKey: settingsProfile,
+  queryFn: () => accountService.getSettingsProfile(),
+  staleTime: 5 * MINUTE,
+});
+
+export function useSettingsProfile() {
+  return useQuery(settingsProfileQuery);
+}
+
+export function useReferralLink() {
+  return useQuery({
+    queryKey: ["referralLink"],
+    queryFn: () => accountService.getReferralLink(),
+    staleTime: 5 * MINUTE,
+  });
+}
+
+export function useFilteredReferrals(filters: ReferralFilters = {}) {
+  return useQuery({
+    queryKey: ["filteredReferrals", filters],
+    queryFn: () => accountService.getFilteredReferrals(filters),
+    staleTime: 2 * MINUTE,
+  });
+}
+
+/** The country that the user's address points to; null while it is looked up. */
+export function useGeoLocation() {
+  const { data, error, isError, isLoading } = useQuery({
+    queryKey: ["geo-location"],
+    queryFn: fetchGeoLocation,
+    staleTime: DAY,
+    gcTime: DAY,
+    retryDelay: 1000,
+  });
+  return {
+    countryCode: data?.countryCode ?? (isError ? FALLBACK_COUNTRY_CODE : null),
+    source: isError ? "fallback" : (data?.source ?? "unknown"),
+    isLoading,
+    error,
+  };
+}
+
+async function fetchGeoLocation() {
+  try {
+    return await accountService.getGeoLocation();
+  } catch (error) {
+    console.warn("[GeoLocation] Backend API failed, using fallback:", describeError(error));
+    throw error;
+  }
+}
+
+export function useUpdateProfileSettings() {
+  return useMutation({
+    mutationFn: ({ profileData, file }: { profileData?: ProfileChanges; file?: File }) =>
+      accountService.updateProfileSettings(profileData, file),
+    onSuccess: () => invalidate(user, profile, settingsProfile),
+  });
+}
+
+export function useChangeEmail() {
+  return useMutation({
+    mutationFn: (newEmail: string) => accountService.changeEmail(newEmail),
+    onSuccess: invalidateCurrentUser,
+  });
+}
+
+export function useChangePassword() {
+  return useMutation({
+    mutationFn: ({ oldPassword, newPassword }: { oldPassword: string; newPassword: string }) =>
+      accountService.changePassword(oldPassword, newPassword),
+    onSuccess: invalidateCurrentUser,
+  });
+}
+
+function invalidateCurrentUser(): void {
+  invalidate([...user, useSessionStore.getState().accessToken]);
+}
+
+export function useRequestDeletionCode() {
+  return useMutation({ mutationFn: () => accountService.requestDeletionCode() });
+}
+
+/** Deletes the account: nothing of it stays on the device, and the login page loads afresh. */
+export function useVerifyDeletionCode() {
+  return useMutation({
+    mutationFn: (code: string) => accountService.verifyDeletionCode(code),
+    onSuccess: async () => {
+      await queryClient.cancelQueries();
+      queryClient.clear();
+      clearUserData();
+      await StorageService.clearAuth();
+      window.location.assign(AppRoute.LOGIN);
+    },
+  });
+}
+
+export function useUpdateNotificationSettings() {
+  return useMutation({
+    mutationFn: (settings: NotificationSettings) => accountService.updateNotifications(settings),
+    onSuccess: () => invalidate(user, profile, settingsProfile),
+  });
+}
+
+export function useUpdatePhoneNumber() {
+  return useMutation({
+    mutationFn: (phoneNumber: string) => accountService.updatePhoneNumber(phoneNumber),
+    onSuccess: () => invalidate(user, profile, settingsProfile),
+  });
+}
+
+export function useLinkTelegram() {
+  return useMutation({
+    mutationFn: () => accountService.linkTelegram(),
+    onSuccess: () => invalidate(profile, settingsProfile),
+  });
+}
+
+export function useUnlinkTelegram() {
+  return useMutation({
+    mutationFn: () => accountService.unlinkTelegram(),
+    onSuccess: () => invalidate(profile, settingsProfile),
+  });
+}
+
+export function useAddSettingsLog() {
+  return useMutation({
+    mutationFn: () => accountService.addSettingsLog(),
+    onSuccess: () => invalidate(user),
+  });
+}
+
+export function useSendReferralCode() {
+  return useMutation({
+    mutationFn: (code: string) => accountService.sendReferralCode(code),
+    onSuccess: () => invalidate(user),
+  });
+}

@@ -1,0 +1,135 @@
+import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
+import { jsonPart } from "../formParts";
+import type {
+  GeoLocation,
+  NotificationSettings,
+  ProfileChanges,
+  ProfileSummary,
+  Referral,
+  ReferralFilters,
+  SettingsProfile,
+  User,
+  UsernameAvailability,
+  UsernameOwner,
+} from "./types";
+
+const route = "profiles";
+
+/** The user's own account: profile, username, settings and referrals. */
+export class AccountService {
+  constructor(private readonly http = HttpServiceFactory.createAuthHttpService()) {}
+
+  getUser() {
+    return this.http.get<User>(route);
+  }
+
+  checkLoginBlock(email: string) {
+    return this.http.get<boolean>(createQueryLink("admin/user-block/check-login-block", { email }));
+  }
+
+  getProfile() {
+    return this.http.get<ProfileSummary>("user-summary/current");
+  }
+
+  getSettingsProfile() {
+    return this.http.get<SettingsProfile>("settings/profile");
+  }
+
+  updateProfileSettings(profile?: ProfileChanges, file?: File) {
+    const form = new FormData();
+    if (profile) form.append("profile", jsonPart(profile));
+    if (file) form.append("file", file);
+    return this.http.post<unknown>("settings", form);
+  }
+
+  changeEmail(newEmail: string) {
+    return this.http.put<unknown>("settings/email/change", { newEmail });
+  }
+
+  changePassword(oldPassword: string, newPassword: string) {
+    return this.http.put<unknown>("settings/password/change", { oldPassword, newPassword });
+  }
+
+  requestDeletionCode() {
+    return this.http.post<unknown>("settings/delete/request-code", {});
+  }
+
+  verifyDeletionCode(code: string) {
+    return this.http.post<unknown>("settings/delete/verify", { verificationCode: code });
+  }
+
+  updateNotifications(settings: NotificationSettings) {
+    return this.http.patch<unknown>("settings/update/notifications", settings);
+  }
+
+  updatePhoneNumber(phoneNumber: string) {
+    return this.http.patch<unknown>("settings/phone_number", { phoneNumber });
+  }
+
+  addSettingsLog() {
+    return this.http.patch<unknown>("settings/add/log", {});
+  }
+
+  sendReferralCode(referralCode: string) {
+    return this.http.patch<unknown>(createQueryLink("settings/add/referral", { referralCode }), {});
+  }
+
+  getReferralLink() {
+    return this.http.get<string>("settings/get/referral");
+  }
+
+  getFilteredReferrals(filters: ReferralFilters = {}) {
+    return this.http.get<Referral[]>(createQueryLink("settings/filter/referrals", referralQuery(filters)));
+  }
+
+  getGeoLocation() {
+    return this.http.get<GeoLocation>("settings/geo-location");
+  }
+
+  linkTelegram() {
+    return this.http.post<{ link: string }>("telegram/link", {});
+  }
+
+  unlinkTelegram() {
+    return this.http.delete<unknown>("telegram/unlink");
+  }
+
+  /** Answers with nothing for an account without a username. */
+  checkUserName({ email, accessToken }: UsernameOwner) {
+    return this.http.get<unknown>(createQueryLink(`${route}/username`, { email }), bearer(accessToken));
+  }
+
+  createUserName({ email, accessToken, userName }: UsernameOwner & { userName: string }) {
+    const path = createQueryLink(`${route}/username`, { email, username: userName });
+    return this.http.patch<unknown>(path, {}, bearer(accessToken));
+  }
+
+  checkUsernameAvailability(username: string, email?: string, signal?: AbortSignal) {
+    const path = createQueryLink(`${route}/username/check`, { username, email: email || undefined });
+    return this.http.get<UsernameAvailability>(path, { signal });
+  }
+}
+
+function bearer(accessToken: string) {
+  return { headers: { Authorization: `Bearer ${accessToken}` } };
+}
+
+function referralQuery({ depositStatus = [], ...filters }: ReferralFilters): object {
+  return {
+    username: filters.searchQuery || undefined,
+    rank: filters.quellorLevel?.join(",") || undefined,
+    hasDeposit: depositStatus.includes("deposited")
+      ? 1
+      : depositStatus.includes("not_deposited")
+        ? 0
+        : undefined,
+    createdFrom: filters.memberSinceFrom,
+    createdTo: filters.memberSinceTo,
+    profitFrom: filters.totalEarningsFrom,
+    profitTo: filters.totalEarningsTo,
+    winningRateFrom: filters.winningRateFrom,
+    winningRateTo: filters.winningRateTo,
+  };
+}
+
+export const accountService = new AccountService();
