@@ -1,6 +1,6 @@
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vitest/config";
-import { hostScripts } from "./scripts/hostScripts";
+import { hostScripts } from "./scripts/hostScripts.ts";
 
 export default defineConfig({
   envPrefix: "QUELLORS_",

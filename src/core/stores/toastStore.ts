@@ -1,0 +1,28 @@
+import { create } from "zustand";
+import { haptics } from "../platform/haptics";
+
+export interface ToastOptions {
+  header: string;
+  message: string;
+  /** In milliseconds. */
+  duration?: number;
+}
+
+export interface Toast extends ToastOptions {
+  id: number;
+}
+
+let lastId = 0;
+
+/** The toasts on screen, in the order in which they were shown. */
+export const useToastStore = create<{ toasts: Toast[] }>()(() => ({ toasts: [] }));
+
+export function showToast(options: ToastOptions): void {
+  const toast = { ...options, id: ++lastId };
+  useToastStore.setState(({ toasts }) => ({ toasts: [...toasts, toast] }));
+  void haptics.warning();
+}
+
+export function hideToast(id: number): void {
+  useToastStore.setState(({ toasts }) => ({ toasts: toasts.filter((toast) => toast.id !== id) }));
+}

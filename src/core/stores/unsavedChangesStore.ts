@@ -1,0 +1,19 @@
+import { create } from "zustand";
+
+/** Saves the page's changes; false means that nothing was saved. */
+type SaveHandler = () => Promise<boolean | void>;
+
+interface UnsavedChangesState {
+  hasUnsavedChanges: boolean;
+  saveHandler: SaveHandler | null;
+  setHasUnsavedChanges: (hasUnsavedChanges: boolean) => void;
+  registerSaveHandler: (saveHandler: SaveHandler) => void;
+}
+
+/** A page with a form says here that it differs from what is saved, and how to save it. */
+export const useNavigationGuard = create<UnsavedChangesState>()((set) => ({
+  hasUnsavedChanges: false,
+  saveHandler: null,
+  setHasUnsavedChanges: (hasUnsavedChanges) => set({ hasUnsavedChanges }),
+  registerSaveHandler: (saveHandler) => set({ saveHandler }),
+}));
