@@ -1,6 +1,6 @@
 import { DAY, timeFromNow } from "./clock";
 import { ORIGIN } from "./origin";
-import type { Random } from "./random";
+import { createRandom, type Random } from "./random";
 import { seeded } from "./world";
 
 export interface User {
@@ -21,12 +21,34 @@ export interface User {
   balance: number;
   memberSince: string;
   online: boolean;
-  /** The reward tier, 1 to 5. */
-  tier: number;
   tierPoints: number;
   rewardPoints: number;
   isVerified: boolean;
   isBlocked: boolean;
+  notifications: NotificationSettings;
+  referredBy: string | null;
+}
+
+export interface NotificationSettings {
+  inAppNotification: boolean;
+  emailNotification: boolean;
+  pushNotification: boolean;
+  telegramNotificationsEnabled: boolean;
+}
+
+const FIRST_LEVEL = { tier: 1, name: "Bronze", minPoints: 0, maxPoints: 499 };
+
+/** The reward tiers and the points that reach them. */
+export const LEVELS = [
+  FIRST_LEVEL,
+  { tier: 2, name: "Silver", minPoints: 500, maxPoints: 1499 },
+  { tier: 3, name: "Gold", minPoints: 1500, maxPoints: 2999 },
+  { tier: 4, name: "Platinum", minPoints: 3000, maxPoints: 4999 },
+  { tier: 5, name: "Diamond", minPoints: 5000, maxPoints: 999999 },
+];
+
+export function tierOf(points: number) {
+  return LEVELS.findLast((level) => points >= level.minPoints) ?? FIRST_LEVEL;
 }
 
 export const PASSWORD = "Arena!2026";
@@ -42,8 +64,7 @@ const ACCOUNTS: (Partial<User> & { email: string })[] = [
     countryCode: "NL",
     avatarUrl: `${ORIGIN}/media/avatars/marlow.svg`,
     balance: 1284.5,
-    tier: 3,
-    tierPoints: 5420,
+    tierPoints: 2240,
     rewardPoints: 1830,
   },
   // A second player, for what needs two: invitations, chats, disputes.
@@ -55,7 +76,6 @@ const ACCOUNTS: (Partial<User> & { email: string })[] = [
     firstName: "",
     lastName: "",
     balance: 0,
-    tier: 1,
     tierPoints: 0,
     rewardPoints: 0,
   },
@@ -113,7 +133,6 @@ export function createUser(
 ): User {
   const userId = random.uuid();
   const [country, countryCode] = random.pick(COUNTRIES);
-  const tier = random.pick([1, 1, 1, 2, 2, 3, 4, 5]);
   return {
     id: userId,
     userId,
@@ -130,20 +149,57 @@ export function createUser(
     balance: random.whole(0, 5000),
     memberSince: timeFromNow(-random.whole(3, 700) * DAY),
     online: random.chance(0.4),
-    tier,
-    tierPoints: tier * 1700 + random.whole(0, 900),
+    tierPoints: random.pick([240, 420, 980, 1310, 2050, 2790, 3600, 4510, 7200, 9800]) + random.whole(0, 70),
     rewardPoints: random.whole(50, 4000),
     isVerified: true,
     isBlocked: false,
+    notifications: {
+      inAppNotification: true,
+      emailNotification: true,
+      pushNotification: false,
+      telegramNotificationsEnabled: false,
+    },
+    referredBy: null,
     ...given,
   };
+}
+
+/** Somebody new, with nothing but what is given. */
+export function addUser(given: Partial<User> & { email: string }): User {
+  const accountId = users().length + 1;
+  const user = createUser(createRandom(`${given.email}:${accountId}`), accountId, {
+    firstName: "",
+    lastName: "",
+    avatarUrl: null,
+    balance: 0,
+    tierPoints: 0,
+    rewardPoints: 0,
+    memberSince: timeFromNow(0),
+    ...given,
+    email: given.email.trim().toLowerCase(),
+  });
+  users().push(user);
+  return user;
 }
 
 export function findUser(email: string): User | undefined {
   return users().find((user) => user.email === email.trim().toLowerCase());
 }
 
+/** At least 8 characters, with an upper and a lower case letter, a digit and a symbol. */
+export function isAcceptablePassword(password: string): boolean {
+  return password.length >= 8 && [/[A-Z]/, /[a-z]/, /\d/, /[!@#$%^&*]/].every((kind) => kind.test(password));
+}
+
 /** The user as GET profiles tells it, to the user alone. */
-export function ownProfile({ password, isVerified, isBlocked, online, ...profile }: User) {
-  return profile;
+export function ownProfile({
+  password,
+  isVerified,
+  isBlocked,
+  notifications,
+  referredBy,
+  online,
+  ...profile
+}: User) {
+  return { ...profile, levelTier: tierOf(profile.tierPoints).tier };
 }

@@ -8,6 +8,8 @@ globalThis.CSS = {
 } as unknown as typeof CSS;
 
 afterEach(() => {
+  // The back end's tests have no window.
+  if (typeof window === "undefined") return;
   cleanup();
   localStorage.clear();
   sessionStorage.clear();
