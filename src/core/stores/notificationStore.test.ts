@@ -17,7 +17,7 @@ function notification(changes: Partial<NotificationInput> = {}): NotificationInp
     priority: "NORMAL",
     isRead: false,
     concernTrigger: "BATTLE_INVITE",
-    battleId: 4,
+    battleId: "4",
     ...changes,
   };
 }
@@ -39,8 +39,8 @@ test.each<[string, Partial<NotificationInput>, boolean]>([
   ["an unreadable time", { timestamp: "soon" }, false],
   ["another message", { message: "Noor invites you" }, false],
   ["another trigger", { concernTrigger: "BATTLE_START" }, false],
-  ["another battle", { battleId: 5 }, false],
-  ["an invitation that the held one does not name", { battleInvitationId: 9 }, false],
+  ["another battle", { battleId: "5" }, false],
+  ["an invitation that the held one does not name", { battleInvitationId: "9" }, false],
 ])("a fetched notification with %s is a duplicate: $2", (_, changes, isDuplicate) => {
   store().addNotification(notification());
   store().addApiNotification(notification({ id: "fetched", ...changes }));
@@ -48,27 +48,27 @@ test.each<[string, Partial<NotificationInput>, boolean]>([
 });
 
 test("live notifications go first, fetched ones last, and the unread ones are counted", () => {
-  store().addApiNotification(notification({ id: 1, title: "One" }));
-  store().addApiNotification(notification({ id: 2, title: "Two", isRead: true }));
-  store().addNotification(notification({ id: 3, title: "Three" }));
-  expect(ids()).toEqual([3, 1, 2]);
+  store().addApiNotification(notification({ id: "1", title: "One" }));
+  store().addApiNotification(notification({ id: "2", title: "Two", isRead: true }));
+  store().addNotification(notification({ id: "3", title: "Three" }));
+  expect(ids()).toEqual(["3", "1", "2"]);
   expect(store().unreadCount).toBe(2);
 
-  store().markAsRead(2);
+  store().markAsRead("2");
   store().markAsRead("unknown");
   expect(store().unreadCount).toBe(2);
-  store().markAsRead(3);
-  store().deleteNotification(3);
+  store().markAsRead("3");
+  store().deleteNotification("3");
   expect(store().unreadCount).toBe(1);
   store().markAllAsRead();
   expect(store().unreadCount).toBe(0);
 });
 
 test("an invitation's new state reaches its notification alone", () => {
-  const invitation = { id: 9, status: "PENDING", updated_at: null };
-  store().addNotification(notification({ id: 1, battle_invitation: invitation }));
-  store().addNotification(notification({ id: 2, title: "Result" }));
-  store().updateBattleInvitation(9, "ACCEPTED", "2026-01-01T12:00:00Z");
+  const invitation = { id: "9", status: "PENDING", updated_at: "2026-01-01T11:00:00Z" };
+  store().addNotification(notification({ id: "1", battle_invitation: invitation }));
+  store().addNotification(notification({ id: "2", title: "Result" }));
+  store().updateBattleInvitation("9", "ACCEPTED", "2026-01-01T12:00:00Z");
   expect(store().notifications.map((item) => item.battle_invitation?.status)).toEqual([
     undefined,
     "ACCEPTED",

@@ -1,6 +1,6 @@
 import { create } from "zustand";
 import { isDuplicateNotification } from "../api/notifications/duplicateNotification";
-import type { NotificationId, NotificationInput, StoredNotification } from "../api/notifications/types";
+import type { NotificationInput, StoredNotification } from "../api/notifications/types";
 import { onSessionEnd } from "../session/sessionEnd";
 
 interface NotificationState {
@@ -10,9 +10,9 @@ interface NotificationState {
   addNotification: (input: NotificationInput) => void;
   /** A fetched notification: it goes below those already held. */
   addApiNotification: (input: NotificationInput) => void;
-  markAsRead: (id: NotificationId) => void;
+  markAsRead: (id: string) => void;
   markAllAsRead: () => void;
-  deleteNotification: (id: NotificationId) => void;
+  deleteNotification: (id: string) => void;
   deleteAllNotifications: () => void;
   updateBattleInvitation: (invitationId: string | number, status: string, updatedAt: string) => void;
 }

@@ -1,7 +1,7 @@
 import { create } from "zustand";
 
 /** Saves the page's changes; false means that nothing was saved. */
-type SaveHandler = () => Promise<boolean | void>;
+type SaveHandler = () => Promise<boolean | undefined>;
 
 interface UnsavedChangesState {
   hasUnsavedChanges: boolean;

@@ -1,0 +1,43 @@
+import { CircleAlert } from "lucide-react";
+import { useTranslation } from "react-i18next";
+import { useSearchParams } from "react-router";
+import { useBattleModalStore } from "../core/stores/battleModalStore";
+import { Button } from "../ui/Button/Button";
+import { ModalWrapper } from "../ui/ModalWrapper/ModalWrapper";
+import { getBattleErrorText, getBattleErrorTitle } from "./battleErrorTexts";
+
+export function BattleErrorModal() {
+  const { t } = useTranslation();
+  const [, setSearchParams] = useSearchParams();
+  const { isShow, errorType } = useBattleModalStore((state) => state.battleErrorModal);
+  const close = useBattleModalStore((state) => state.closeBattleErrorModal);
+
+  /** The page may have opened the modal from its address: it must not open it again. */
+  function dismiss() {
+    close();
+    setSearchParams(
+      (parameters) => {
+        parameters.delete("error");
+        return parameters;
+      },
+      { replace: true },
+    );
+  }
+
+  return (
+    <ModalWrapper
+      modalName="battle-error compact"
+      isOpen={isShow}
+      onDismiss={dismiss}
+      title={getBattleErrorTitle(t, errorType)}
+    >
+      <p className="battle-error__text">
+        <CircleAlert className="icon" aria-hidden />
+        {getBattleErrorText(t, errorType)}
+      </p>
+      <Button size="lg" onClick={dismiss}>
+        {t("common.ok")}
+      </Button>
+    </ModalWrapper>
+  );
+}

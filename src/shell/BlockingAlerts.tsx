@@ -1,0 +1,25 @@
+import { useTranslation } from "react-i18next";
+import { dismissAlert, useAlertStore } from "../core/stores/alertStore";
+import { Button } from "../ui/Button/Button";
+import { ModalWrapper } from "../ui/ModalWrapper/ModalWrapper";
+
+/** Alerts from anywhere in the client, one after the other. */
+export default function BlockingAlerts() {
+  const { t } = useTranslation();
+  const alert = useAlertStore(({ alerts }) => alerts[0]);
+  return (
+    <ModalWrapper
+      modalName="blocking-alert compact"
+      isOpen={alert !== undefined}
+      onDismiss={dismissAlert}
+      title={alert?.header}
+    >
+      <p>{alert?.message}</p>
+      <div className="modal__actions">
+        <Button size="md" autoFocus onClick={dismissAlert}>
+          {t("common.ok")}
+        </Button>
+      </div>
+    </ModalWrapper>
+  );
+}

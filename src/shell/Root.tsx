@@ -1,0 +1,31 @@
+import { lazy, Suspense } from "react";
+import { Outlet, useRouteError } from "react-router";
+import { useSessionStore } from "../core/session/sessionStore";
+import { useAlertStore } from "../core/stores/alertStore";
+import { useToastStore } from "../core/stores/toastStore";
+
+const BlockingAlerts = lazy(() => import("./BlockingAlerts"));
+const Toasts = lazy(() => import("./Toasts/Toasts"));
+const GlobalModals = lazy(() => import("./GlobalModals"));
+
+/** What stands on every page. Whatever floats above it is loaded when first needed. */
+export function Root() {
+  const hasAlerts = useAlertStore(({ alerts }) => alerts.length > 0);
+  const hasToasts = useToastStore(({ toasts }) => toasts.length > 0);
+  const isSignedIn = useSessionStore(({ accessToken }) => accessToken !== null);
+  return (
+    <>
+      <Suspense>
+        <Outlet />
+      </Suspense>
+      <Suspense>{isSignedIn && <GlobalModals />}</Suspense>
+      <Suspense>{hasAlerts && <BlockingAlerts />}</Suspense>
+      <Suspense>{hasToasts && <Toasts />}</Suspense>
+    </>
+  );
+}
+
+/** Hands an error of a page up to the error boundary, which stands around everything. */
+export function RouteError(): never {
+  throw useRouteError();
+}

@@ -1,0 +1,49 @@
+import { Bell, X } from "lucide-react";
+import { useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { hideToast, type Toast, useToastStore } from "../../core/stores/toastStore";
+import { IconButton } from "../../ui/IconButton/IconButton";
+import "./Toasts.css";
+
+const DEFAULT_DURATION_MS = 3000;
+
+export default function Toasts() {
+  const toasts = useToastStore((state) => state.toasts);
+  return (
+    <ol className="toasts" aria-live="polite">
+      {toasts.map((toast) => (
+        <AppToast key={toast.id} toast={toast} />
+      ))}
+    </ol>
+  );
+}
+
+/** Goes by itself, but not while the user reads it under the pointer or with the keyboard. */
+function AppToast({ toast }: { toast: Toast }) {
+  const { t } = useTranslation();
+  const [isHeld, setIsHeld] = useState(false);
+  useEffect(() => {
+    if (isHeld) return;
+    const timer = setTimeout(() => hideToast(toast.id), toast.duration ?? DEFAULT_DURATION_MS);
+    return () => clearTimeout(timer);
+  }, [toast.id, toast.duration, isHeld]);
+
+  return (
+    <li
+      className="toast"
+      onPointerEnter={() => setIsHeld(true)}
+      onPointerLeave={() => setIsHeld(false)}
+      onFocus={() => setIsHeld(true)}
+      onBlur={() => setIsHeld(false)}
+    >
+      <Bell className="icon" aria-hidden />
+      <div className="toast__text">
+        <strong>{toast.header}</strong>
+        <p>{toast.message}</p>
+      </div>
+      <IconButton className="toast__close" label={t("common.close")} onClick={() => hideToast(toast.id)}>
+        <X className="icon" />
+      </IconButton>
+    </li>
+  );
+}

@@ -1,0 +1,31 @@
+import { type LoaderFunctionArgs, redirect } from "react-router";
+import { AppRoute } from "../core/routes";
+import { isSignedIn, sessionReady, useSessionStore } from "../core/session/sessionStore";
+
+/** The private page that a signed-out user asked for; the sign-in leads on to it. */
+const REDIRECT_AFTER_LOGIN = "redirectAfterLogin";
+
+export function takeRedirectAfterLogin(): string | null {
+  const path = sessionStorage.getItem(REDIRECT_AFTER_LOGIN);
+  sessionStorage.removeItem(REDIRECT_AFTER_LOGIN);
+  return path;
+}
+
+export async function privateGuard({ request }: LoaderFunctionArgs) {
+  await sessionReady();
+  if (isSignedIn(useSessionStore.getState())) return null;
+  const { pathname, search } = new URL(request.url);
+  sessionStorage.setItem(REDIRECT_AFTER_LOGIN, pathname + search);
+  throw redirect(AppRoute.LOGIN);
+}
+
+export async function publicGuard() {
+  await sessionReady();
+  if (isSignedIn(useSessionStore.getState())) throw redirect(AppRoute.BATTLES);
+  return null;
+}
+
+export async function toBattles() {
+  await sessionReady();
+  throw redirect(AppRoute.BATTLES);
+}

@@ -1,0 +1,40 @@
+import { type ComponentType, lazy } from "react";
+
+type PageModule = Record<string, ComponentType>;
+
+const modules = import.meta.glob<PageModule>([
+  "./pages/*Page.tsx",
+  "../{auth,battles,training,community,account}/**/*Page.tsx",
+  "../ui/ControlsPage.tsx",
+]);
+
+const RELOADED_AT = "reloadedForPage";
+const RELOAD_PAUSE_MS = 60_000;
+
+/**
+ * A page by its file, such as "battles/BattlesPage", in a chunk of its own. The component
+ * bears the file's name. `preload` starts the download before the page renders.
+ */
+export function lazyPage(file: string): { Page: ComponentType; preload: () => void } {
+  const load = modules[`../${file}.tsx`] ?? modules[`./${file.replace("shell/", "")}.tsx`];
+  const name = file.split("/").at(-1) ?? "";
+  const Page = lazy(async () => {
+    const module = await (load?.().catch(reloadOnce) ?? { [name]: () => null });
+    const page = module[name];
+    if (!page) throw new Error(`${file} has no ${name}`);
+    return { default: page };
+  });
+  return { Page, preload: () => void load?.().catch(() => {}) };
+}
+
+/**
+ * People keep the client open for hours. After a release the chunks of the old one are
+ * gone, and only a reload brings the page.
+ */
+function reloadOnce(error: unknown): Promise<PageModule> {
+  const last = Number(sessionStorage.getItem(RELOADED_AT));
+  if (Date.now() - last < RELOAD_PAUSE_MS) throw error;
+  sessionStorage.setItem(RELOADED_AT, String(Date.now()));
+  window.location.reload();
+  return new Promise(() => {});
+}

@@ -1,0 +1,59 @@
+import { CircleAlert } from "lucide-react";
+import { useTranslation } from "react-i18next";
+import { useSearchParams } from "react-router";
+import { BattleErrorType } from "../../core/api/enums";
+import { AppRoute } from "../../core/routes";
+import { StorageService } from "../../core/storage/storageService";
+import { Button } from "../../ui/Button/Button";
+import { getBattleErrorText, getBattleErrorTitle } from "../battleErrorTexts";
+import "./ErrorPages.css";
+
+/** Codes that have a page of their own; the others show in a modal only. */
+const LAYOUTS: Partial<Record<BattleErrorType, "server" | "user">> = {
+  SYSTEM_ERROR: "server",
+  UNKNOWN_ERROR: "server",
+  INVALID_BATTLE_LINK: "user",
+  ACCESS_DENIED: "user",
+};
+
+function isErrorCode(text: string | null): text is BattleErrorType {
+  return text !== null && Object.hasOwn(BattleErrorType, text);
+}
+
+/** Its ways out load the client afresh: whatever has failed starts anew. */
+export function ErrorPage() {
+  const { t } = useTranslation();
+  const [parameters] = useSearchParams();
+  const error = parameters.get("error");
+  const code = isErrorCode(error) ? error : BattleErrorType.UNKNOWN_ERROR;
+  const layout = LAYOUTS[code];
+  if (!layout) return <main className="error-page" />;
+
+  async function logInAgain() {
+    await StorageService.clearAuth();
+    window.location.assign(AppRoute.LOGIN);
+  }
+
+  return (
+    <main className="error-page">
+      {layout === "user" ? (
+        <CircleAlert className="icon error-page__icon" aria-hidden />
+      ) : (
+        <img className="error-page__picture" src="/service-images/main.svg" alt="" width={320} height={200} />
+      )}
+      <h1>{getBattleErrorTitle(t, code)}</h1>
+      <p>{getBattleErrorText(t, code)}</p>
+      <Button size="lg" onClick={() => window.location.assign(AppRoute.BATTLES)}>
+        {t("common.goToMainPage")}
+      </Button>
+      {layout === "server" && (
+        <p>
+          {t("common.havingIssues")}{" "}
+          <button type="button" className="error-page__link" onClick={logInAgain}>
+            {t("common.tryLoggingAgain")}
+          </button>
+        </p>
+      )}
+    </main>
+  );
+}

@@ -1,0 +1,17 @@
+import { createBrowserRouter } from "react-router";
+import { isSignedIn, useSessionStore } from "../core/session/sessionStore";
+import { useNavigationStore } from "../core/stores/navigationStore";
+import { takeRedirectAfterLogin } from "./guards";
+import { routes } from "./routes";
+import { withoutAsking } from "./UnsavedChanges/withoutAsking";
+
+export const router = createBrowserRouter(routes);
+
+useNavigationStore.getState().setNavigate((path) => withoutAsking(() => router.navigate(path)));
+
+/** A fresh sign-in leads to the page that was asked for, else the guard picks the landing. */
+useSessionStore.subscribe((session, before) => {
+  if (!before.isInitialized || isSignedIn(before) || !isSignedIn(session)) return;
+  const path = session.isSocialAuth ? null : takeRedirectAfterLogin();
+  void (path ? router.navigate(path) : router.revalidate());
+});
