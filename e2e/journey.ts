@@ -1,0 +1,111 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { type APIRequestContext, test as base, expect } from "@playwright/test";
+import type { mailbox } from "../backend/mailbox";
+import { freePort, startBackEnd, stop, untilReachable } from "../scripts/processes";
+import { serveBuild } from "../scripts/serveBuild";
+
+export { expect };
+
+const PHONE_SHELL = readFileSync("scripts/phoneShell.js", "utf8");
+
+interface Phone {
+  platform: "ios" | "android";
+  /** First settings of the phone: see `settings` in scripts/phoneShell.js. */
+  [setting: string]: unknown;
+}
+
+interface Options {
+  /** Runs the client inside this phone's native shell; `window.phone` steers it. */
+  phone: "ios" | "android" | Phone | undefined;
+  /** Shows the phone app's set of pages. */
+  phoneApp: boolean;
+}
+
+interface SentRequest {
+  method: string;
+  path: string;
+  query: Record<string, string | string[]>;
+  headers: Record<string, string>;
+  body?: unknown;
+  status?: number;
+}
+
+/** Steers this worker's back end; `GET /control/` on a running one lists the commands. */
+class BackEnd {
+  readonly origin: string;
+  private readonly request: APIRequestContext;
+
+  constructor(origin: string, request: APIRequestContext) {
+    this.origin = origin;
+    this.request = request;
+  }
+
+  async command(name: string, body: object = {}) {
+    const answer = await this.request.post(`${this.origin}/control/${name}`, { data: body });
+    if (!answer.ok()) throw new Error(`/control/${name}: ${await answer.text()}`);
+    return answer.json();
+  }
+
+  /** What the client has sent to this path, or to those below it, since the test began. */
+  async requests(path = ""): Promise<SentRequest[]> {
+    return (await this.request.get(`${this.origin}/control/requests`, { params: { path } })).json();
+  }
+
+  /** The messages sent to this address, newest first. */
+  async mail(email = ""): Promise<ReturnType<typeof mailbox>> {
+    return (await this.request.get(`${this.origin}/control/mail`, { params: { email } })).json();
+  }
+}
+
+interface Servers {
+  servers: { backEnd: string; web: string; phone: string };
+}
+
+export const test = base.extend<Options & { backEnd: BackEnd }, Servers>({
+  phone: [undefined, { option: true }],
+  phoneApp: [false, { option: true }],
+
+  // Journeys steer the back end, so each worker has its own.
+  servers: [
+    // biome-ignore lint/correctness/noEmptyPattern: the runner reads the fixtures asked for from the pattern
+    async ({}, use) => {
+      const port = await freePort();
+      const builds = process.env.CLIENT_BUILDS ?? "";
+      const backEnd = startBackEnd(port);
+      const origin = `http://localhost:${port}`;
+      if (!(await untilReachable(`${origin}/control/`, backEnd)))
+        throw new Error("The back end did not start.");
+      const web = await serveBuild(join(builds, "web"), port);
+      const phone = await serveBuild(join(builds, "phone"), port);
+      await use({ backEnd: origin, web: web.origin, phone: phone.origin });
+      web.close();
+      phone.close();
+      await stop(backEnd);
+    },
+    { scope: "worker" },
+  ],
+
+  backEnd: [
+    async ({ servers, playwright }, use) => {
+      const request = await playwright.request.newContext();
+      const backEnd = new BackEnd(servers.backEnd, request);
+      await backEnd.command("reset");
+      await use(backEnd);
+      await request.dispose();
+    },
+    { auto: true },
+  ],
+
+  baseURL: ({ servers, phoneApp }, use) => use(phoneApp ? servers.phone : servers.web),
+  viewport: ({ phone, phoneApp }, use) =>
+    use(phone || phoneApp ? { width: 390, height: 844 } : { width: 1280, height: 800 }),
+  hasTouch: ({ phone }, use) => use(Boolean(phone)),
+
+  context: async ({ context, phone }, use) => {
+    if (phone) {
+      await context.addInitScript(`window.__PHONE__ = ${JSON.stringify(phone)};\n${PHONE_SHELL}`);
+    }
+    await use(context);
+  },
+});

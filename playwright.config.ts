@@ -1,0 +1,17 @@
+import { defineConfig } from "@playwright/test";
+import { BROWSER_FLAGS, findBrowser } from "./scripts/browser";
+
+export default defineConfig({
+  testDir: "e2e",
+  globalSetup: "./e2e/buildOnce.ts",
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  workers: "75%",
+  reporter: "list",
+  use: {
+    locale: "en-US",
+    timezoneId: "UTC",
+    screenshot: "only-on-failure",
+    launchOptions: { executablePath: findBrowser(), args: BROWSER_FLAGS },
+  },
+});

@@ -1,0 +1,98 @@
+import { once } from "node:events";
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { installBrowser } from "./browser";
+import { buildCommand, defaultSettings } from "./clientBuild";
+import { startNode } from "./processes";
+
+interface Step {
+  name: string;
+  args: string[];
+  env?: Record<string, string>;
+  /** The lines of its output worth reading after a success. */
+  summary?: RegExp;
+}
+
+const folder = mkdtempSync(join(tmpdir(), "checks-"));
+process.once("exit", () => rmSync(folder, { recursive: true, force: true }));
+for (const signal of ["SIGINT", "SIGTERM"] as const) process.once(signal, () => process.exit(130));
+
+const reports = { unit: join(folder, "unit.json"), journeys: join(folder, "journeys.json") };
+const builds = { CLIENT_BUILDS: folder };
+
+/** The steps of a row run side by side; a row starts when the one before has passed. */
+const rows: Step[][] = [
+  [
+    { name: "Types", args: ["node_modules/typescript/bin/tsc", "-p", "tsconfig.json"] },
+    { name: "Lint", args: ["node_modules/@biomejs/biome/bin/biome", "check", "--error-on-warnings"] },
+    {
+      name: "Unit tests",
+      args: [
+        "node_modules/vitest/vitest.mjs",
+        "run",
+        "--reporter=dot",
+        "--reporter=json",
+        `--outputFile=${reports.unit}`,
+      ],
+      summary: /^ *(Test Files|Tests) .*/gm,
+    },
+    { name: "Production build", ...buildCommand("web", folder) },
+    { name: "Phone build", ...buildCommand("phone", folder) },
+  ],
+  [
+    { name: "Size", args: ["--import", "tsx", "scripts/size.ts"], env: builds, summary: /^Login page: .*/gm },
+    {
+      name: "Journeys",
+      args: ["node_modules/@playwright/test/cli.js", "test", "--reporter=list,json"],
+      env: { ...builds, PLAYWRIGHT_JSON_OUTPUT_FILE: reports.journeys },
+      summary: /^ +\d+ (passed|failed|flaky|skipped|did not run)\b.*/gm,
+    },
+  ],
+];
+
+installBrowser();
+const summaries: string[] = [];
+let exitCode = 0;
+for (const row of rows) {
+  const results = await Promise.all(row.map(run));
+  const failed = results.find((result) => result.code !== 0);
+  if (failed) {
+    exitCode = failed.code;
+    break;
+  }
+}
+console.log(`\n${summaries.join("\n")}\n${countTests()}`);
+process.exit(exitCode);
+
+async function run({ name, args, env, summary }: Step): Promise<{ code: number }> {
+  const start = performance.now();
+  const child = startNode(args, { env: { ...defaultSettings(), NO_COLOR: "1", ...env }, stdio: "pipe" });
+  let output = "";
+  for (const stream of [child.stdout, child.stderr])
+    stream?.setEncoding("utf8").on("data", (text) => (output += text));
+  const [status] = await once(child, "close");
+  const code = status ?? 1;
+  const seconds = ((performance.now() - start) / 1000).toFixed(1);
+  console.log(`${code === 0 ? "✓" : "✗"} ${name} (${seconds} s)`);
+  if (code !== 0) console.log(`\n${output}`);
+  if (summary) summaries.push(...(output.match(summary) ?? []));
+  return { code };
+}
+
+/** The sum over both runners' reports; a runner that was not reached has none. */
+function countTests(): string {
+  const unit = readReport(reports.unit);
+  const { stats } = readReport(reports.journeys);
+  const passed = (unit.numPassedTests ?? 0) + (stats?.expected ?? 0) + (stats?.flaky ?? 0);
+  const failed = (unit.numFailedTests ?? 0) + (stats?.unexpected ?? 0);
+  return `${passed} passed, ${failed} failed`;
+}
+
+function readReport(path: string) {
+  try {
+    return JSON.parse(readFileSync(path, "utf8"));
+  } catch {
+    return {};
+  }
+}
