@@ -1,0 +1,292 @@
+import {
+  infiniteQueryOptions,
+  queryOptions,
+  useInfiniteQuery,
+  useMutation,
+  useQuery,
+} from "@tanstack/react-query";
+import { PRACTICE_BATTLE_ID } from "../../../settings";
+import { describeError } from "../../describeError";
+import { haptics } from "../../platform/haptics";
+import { queryClient } from "../../queryClient";
+import { invalidate } from "../invalidate";
+import { battleService } from "./battleService";
+import { sortBattles } from "./sortBattles";
+import type {
+  Battle,
+  BattleHistoryFilter,
+  BattleListQuery,
+  ChartRequest,
+  CreateBattlePayload,
+  DisputePayload,
+  InviteCandidate,
+  PinRequest,
+  ReminderRequest,
+} from "./types";
+
+type Id = string | number;
+type MaybeId = Id | null | undefined;
+interface Options {
+  enabled?: boolean;
+}
+
+const MINUTE = 60_000;
+const LIVE = 5000;
+
+export const battleKeys = {
+  battle: (id: MaybeId) => ["battle", id],
+  lists: ["battles"],
+  endlessLists: ["battles-infinite"],
+  participants: (id: MaybeId) => ["battle-participants", id],
+};
+
+/** A disabled query can still be fetched by hand; without its id that must fail, not ask for "null". */
+function given<Value>(value: Value, message: string): NonNullable<Value> {
+  if (!value) throw new Error(message);
+  return value;
+}
+
+export function battleQuery(id: MaybeId) {
+  return queryOptions({
+    queryKey: battleKeys.battle(id),
+    queryFn: () => battleService.getBattleById(given(id, "Battle ID is missing")),
+    enabled: Boolean(id),
+    refetchInterval: LIVE,
+  });
+}
+
+/** One battle, kept up to date while it is shown. */
+export function useBattle(id: MaybeId) {
+  return useQuery(battleQuery(id));
+}
+
+export function battlesQuery(query: BattleListQuery = {}) {
+  return queryOptions({
+    queryKey: [...battleKeys.lists, query],
+    queryFn: () => battleService.getBattles(query),
+    select: (page) => ({ ...page, content: sortBattles(page.content ?? [], query.sort) }),
+    staleTime: MINUTE / 2,
+    gcTime: MINUTE,
+    retry: 2,
+  });
+}
+
+export function useBattles(query: BattleListQuery = {}, { enabled = true }: Options = {}) {
+  const { data, isLoading: loading, error } = useQuery({ ...battlesQuery(query), enabled });
+  return { data, loading, error };
+}
+
+export function endlessBattlesQuery(query: BattleListQuery = {}) {
+  return infiniteQueryOptions({
+    queryKey: [...battleKeys.endlessLists, JSON.stringify(query)],
+    queryFn: ({ pageParam }) => battleService.getBattles({ ...query, page: pageParam }),
+    initialPageParam: 0,
+    getNextPageParam: (lastPage, pages) =>
+      pages.length < (lastPage?.totalPages ?? 0) ? pages.length : undefined,
+    select: ({ pages }) =>
+      sortBattles(
+        pages.flatMap((page) => page?.content ?? []),
+        query.sort,
+      ),
+  });
+}
+
+const NO_BATTLES: Battle[] = [];
+
+/** A list of battles that grows page by page. */
+export function useInfiniteBattles(query: BattleListQuery = {}, { enabled = true }: Options = {}) {
+  const options = endlessBattlesQuery(query);
+  const {
+    data = NO_BATTLES,
+    isLoading: loading,
+    error,
+    hasNextPage: hasMore,
+    isFetchingNextPage: isLoadingMore,
+    fetchNextPage,
+  } = useInfiniteQuery({ ...options, enabled });
+  return {
+    data,
+    loading,
+    error,
+    hasMore,
+    isLoadingMore,
+    loadMore: () => {
+      if (hasMore && !isLoadingMore) void fetchNextPage();
+    },
+    reset: () => queryClient.removeQueries({ queryKey: options.queryKey }),
+  };
+}
+
+export function participantsQuery(id: MaybeId) {
+  return queryOptions({
+    queryKey: battleKeys.participants(id),
+    queryFn: () => battleService.getBattleParticipants(given(id, "Battle Id is missing")),
+    enabled: Boolean(id),
+  });
+}
+
+export function useBattleParticipants(id: MaybeId) {
+  return useQuery(participantsQuery(id));
+}
+
+export function useBattleResults(id: MaybeId) {
+  return useQuery({
+    queryKey: ["battle-results", id],
+    queryFn: () => battleService.getBattleResults(given(id, "Battle ID is missing")),
+    enabled: Boolean(id),
+    refetchInterval: LIVE,
+  });
+}
+
+export function participantMetricsQuery(battleId: MaybeId) {
+  return queryOptions({
+    queryKey: ["participant-metrics", battleId],
+    queryFn: () => battleService.getParticipantMetrics(given(battleId, "Missing battleId")),
+    enabled: Boolean(battleId),
+  });
+}
+
+export function useParticipantMetrics(battleId: MaybeId, enabled = true) {
+  return useQuery({ ...participantMetricsQuery(battleId), enabled: enabled && Boolean(battleId) });
+}
+
+export function useParticipantOrders(battleId: MaybeId, accountId: MaybeId, status?: string) {
+  return useQuery({
+    queryKey: ["participant-orders", battleId, accountId, status],
+    queryFn: () =>
+      battleService.getParticipantOrders(
+        given(battleId, "Missing parameters"),
+        given(accountId, "Missing parameters"),
+        status,
+      ),
+    enabled: Boolean(battleId && accountId),
+    staleTime: MINUTE / 2,
+  });
+}
+
+/** Users to invite or to challenge, by name or e-mail address. */
+export function useBattleUserSearch(text: string) {
+  const {
+    data,
+    isLoading: loading,
+    error,
+  } = useQuery({
+    queryKey: ["battle_players", text],
+    queryFn: () => battleService.getBattleUsers(text),
+    enabled: text !== "",
+  });
+  return { data, loading, error };
+}
+
+export function useBattleCovers() {
+  const {
+    data,
+    isLoading: loading,
+    error,
+  } = useQuery({ queryKey: ["battle_covers"], queryFn: () => battleService.getDefaultBattleCovers() });
+  return { data, loading, error };
+}
+
+export function useOverallPerformance(accountId?: Id) {
+  return useQuery({
+    queryKey: ["overall_performance", accountId],
+    queryFn: () => battleService.getOverallPerformance(accountId),
+  });
+}
+
+export function useOverallMarkets(accountId?: Id) {
+  return useQuery({
+    queryKey: ["overall_markets", accountId],
+    queryFn: () => battleService.getOverallMarkets(accountId),
+  });
+}
+
+/** The free practice battle. */
+export function usePracticeBattle({ enabled = true }: Options = {}) {
+  return useQuery({
+    queryKey: ["practice-battle", PRACTICE_BATTLE_ID],
+    queryFn: () => battleService.getBattleById(PRACTICE_BATTLE_ID),
+    enabled,
+    staleTime: MINUTE / 2,
+    gcTime: 5 * MINUTE,
+  });
+}
+
+/** What a change of the user's battles and balance puts out of date. */
+function invalidateAfterPayment(battleId: Id): void {
+  const { battle, lists, endlessLists } = battleKeys;
+  invalidate(lists, endlessLists, battle(battleId), ["walletStats"], ["balance-account"]);
+}
+
+export function useCreateBattle() {
+  return useMutation({
+    mutationFn: (payload: CreateBattlePayload) => battleService.createBattle(payload),
+    onSuccess: ({ id }) => {
+      void haptics.success();
+      invalidateAfterPayment(id);
+    },
+  });
+}
+
+export function useJoinBattle() {
+  return useMutation({
+    mutationFn: ({ battleId, promoCode }: { battleId: Id; promoCode?: string }) =>
+      battleService.joinBattle(battleId, promoCode),
+    onSuccess: (_answer, { battleId }) => {
+      void haptics.success();
+      invalidateAfterPayment(battleId);
+      invalidate(["profile"]);
+    },
+  });
+}
+
+export function useInviteUsers(battleId: Id) {
+  return useMutation({
+    mutationFn: (candidates: InviteCandidate[]) =>
+      battleService.inviteUsersToBattle(
+        battleId,
+        candidates.map((candidate) => candidate.user_id),
+      ),
+    onSuccess: () => invalidate(battleKeys.participants(battleId)),
+  });
+}
+
+export function useRandomUser() {
+  return useMutation({ mutationFn: () => battleService.getRandomUser() });
+}
+
+export function useBattlesHistory() {
+  return useMutation({
+    mutationFn: (filter: BattleHistoryFilter & { accountId?: Id }) => battleService.battlesHistory(filter),
+  });
+}
+
+export function useBattlesPlayedChart() {
+  return useMutation({ mutationFn: (request: ChartRequest) => battleService.battlesChart(request) });
+}
+
+export function useProfitBattlesChart() {
+  return useMutation({ mutationFn: (request: ChartRequest) => battleService.profitBattlesChart(request) });
+}
+
+export function usePinMessage() {
+  return useMutation({
+    mutationFn: (request: PinRequest) => battleService.pinMessage(request),
+    onError: (error) => console.error("pin message", describeError(error)),
+  });
+}
+
+export function useSubmitDispute() {
+  return useMutation({ mutationFn: (dispute: DisputePayload) => battleService.submitDispute(dispute) });
+}
+
+export function useUploadBattleCover() {
+  return useMutation({
+    mutationFn: ({ formData, battleId }: { formData: FormData; battleId: Id }) =>
+      battleService.uploadBattleCover(formData, battleId),
+  });
+}
+
+export function useSaveNotification() {
+  return useMutation({ mutationFn: (reminder: ReminderRequest) => battleService.saveNotification(reminder) });
+}
