@@ -1,0 +1,29 @@
+import { parsePhoneNumberFromString } from "libphonenumber-js/min";
+import { DIAL_COUNTRIES, type DialCountry, findDialCountry } from "./countries";
+
+export interface PhoneEntry {
+  country: DialCountry;
+  /** The digits after the country's dialling code. */
+  national: string;
+}
+
+/** Splits a full number for editing. `current` is kept where several countries share the dialling code. */
+export function readPhoneNumber(value: string, current: DialCountry): PhoneEntry {
+  const parsed = parsePhoneNumberFromString(value);
+  const number = parsed?.number ?? value.replace(/[^\d+]/g, "");
+  // The parser's country need not fit: some have several area codes, of which the table knows one.
+  const country = [findDialCountry(parsed?.country), current, ...DIAL_COUNTRIES].find(
+    (candidate) => candidate && number.startsWith(candidate.dialCode),
+  );
+  return country
+    ? { country, national: number.slice(country.dialCode.length) }
+    : { country: current, national: number.replace("+", "") };
+}
+
+/** The full number of an entry and whether it can be called. */
+export function writePhoneNumber({ country, national }: PhoneEntry): { number: string; isValid: boolean } {
+  const number = country.dialCode + national;
+  const parsed = parsePhoneNumberFromString(number);
+  // People type the zero that only calls within a country begin with; the parser drops it.
+  return parsed?.isValid() ? { number: parsed.number, isValid: true } : { number, isValid: false };
+}
