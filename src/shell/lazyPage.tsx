@@ -5,7 +5,6 @@ type PageModule = Record<string, ComponentType>;
 const modules = import.meta.glob<PageModule>([
   "./pages/*Page.tsx",
   "../{auth,battles,training,community,account}/**/*Page.tsx",
-  "../ui/ControlsPage.tsx",
 ]);
 
 const RELOADED_AT = "reloadedForPage";

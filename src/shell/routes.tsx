@@ -70,6 +70,12 @@ const framedPageGuard: Guard = async (args) => {
   return null;
 };
 
+/** Every shared control in its states, for developers only. */
+function controlsPage(): RouteObject {
+  const ControlsPage = lazy(async () => ({ default: (await import("../ui/ControlsPage")).ControlsPage }));
+  return { path: "/controls", element: <ControlsPage /> };
+}
+
 export const routes: RouteObject[] = [
   {
     element: <Root />,
@@ -90,7 +96,7 @@ export const routes: RouteObject[] = [
         ],
       },
       { path: "/", loader: toBattles },
-      ...(import.meta.env.DEV ? [page("/controls", "ui/ControlsPage")] : []),
+      ...(import.meta.env.DEV ? [controlsPage()] : []),
       { path: "*", element: null },
     ],
   },

@@ -1,0 +1,136 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import type { AxiosError } from "axios";
+import { useRef, useState } from "react";
+import { useForm } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { Link, useNavigate } from "react-router";
+import { authService } from "../core/api/auth/authService";
+import { failureMessage } from "../core/http/serverMessage";
+import { queryClient } from "../core/queryClient";
+import { AppRoute } from "../core/routes";
+import { useAuth } from "../core/session/AuthProvider";
+import { CAPTCHA_SITE_KEY } from "../settings";
+import { ActionButton } from "../ui/ActionButton/ActionButton";
+import { FieldMessage } from "../ui/Field/FieldMessage";
+import { EMAIL_NOT_VERIFIED_MESSAGE, loginSchema } from "./authSchemas";
+import { type CaptchaHandle, CaptchaWidget } from "./CaptchaWidget";
+import { PasswordInput } from "./PasswordInput";
+
+interface LoginFormProps {
+  rememberMe: boolean;
+  captchaTheme?: "light" | "dark";
+}
+
+export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps) {
+  const { t } = useTranslation();
+  const { login } = useAuth();
+  const captcha = useRef<CaptchaHandle>(null);
+  const [unverifiedEmail, setUnverifiedEmail] = useState<string | null>(null);
+  const { control, handleSubmit, setError, clearErrors, formState } = useForm({
+    resolver: zodResolver(loginSchema(t)),
+    defaultValues: { email: "", password: "", captchaToken: "" },
+  });
+
+  const showFailure = (message: string) => setError("password", { message });
+
+  const submit = handleSubmit(async ({ email, password }) => {
+    const captchaToken = captcha.current?.getToken();
+    if (!captchaToken) {
+      setError("captchaToken", {
+        message: t("auth.formError.captchaRequired") || "Please complete the captcha",
+      });
+      return;
+    }
+    try {
+      await login({ email, password, rememberMe, captchaToken });
+      await refreshListsOfTheUser();
+    } catch (error) {
+      const message = failureMessage(error);
+      if (message === EMAIL_NOT_VERIFIED_MESSAGE) setUnverifiedEmail(email);
+      showFailure(explain(error, message) ?? t("auth.formError.somethingWentWrong"));
+      captcha.current?.reset();
+    }
+  });
+
+  return (
+    <form className="sign-in__form" noValidate onSubmit={submit}>
+      <PasswordInput
+        control={control}
+        name="email"
+        type="email"
+        label={t("auth.email")}
+        placeholder="name@example.com"
+      />
+      <PasswordInput
+        control={control}
+        name="password"
+        type="password"
+        label={t("auth.password")}
+        placeholder={t("auth.password")}
+      />
+      <div className="field">
+        <CaptchaWidget
+          ref={captcha}
+          siteKey={CAPTCHA_SITE_KEY}
+          theme={captchaTheme}
+          onTokenChange={() => clearErrors("captchaToken")}
+        />
+        {formState.errors.captchaToken && (
+          <FieldMessage>{formState.errors.captchaToken.message}</FieldMessage>
+        )}
+      </div>
+      <ActionButton type="submit" pending={formState.isSubmitting}>
+        {t("auth.login")}
+      </ActionButton>
+      <div className="sign-in__links">
+        <Link to={AppRoute.SIGNUP}>{t("auth.createAccount")}</Link>
+        <Link to={AppRoute.FORGOT_PASSWORD}>{t("auth.forgotPassword")}</Link>
+      </div>
+      {unverifiedEmail && <VerifyAgain email={unverifiedEmail} onFailure={showFailure} />}
+    </form>
+  );
+}
+
+/** What the server says of wrong credentials shows as it comes; of anything else, nothing does. */
+function explain(error: unknown, message: string | undefined): string | undefined {
+  const status = (error as AxiosError).response?.status;
+  if (message === EMAIL_NOT_VERIFIED_MESSAGE || message === "Invalid password") return message;
+  return status === 401 || status === 400 ? message || "Invalid credentials" : undefined;
+}
+
+/** Answers fetched before the sign-in know nothing of the user. */
+async function refreshListsOfTheUser(): Promise<void> {
+  const lists = ["battles", "battles-infinite", "profile", "settings-profile"];
+  await Promise.all(lists.map((list) => queryClient.invalidateQueries({ queryKey: [list] })));
+}
+
+interface VerifyAgainProps {
+  email: string;
+  onFailure: (message: string) => void;
+}
+
+/** Sends a new code to an address that was never confirmed, and leads to where it is asked for. */
+function VerifyAgain({ email, onFailure }: VerifyAgainProps) {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const [isSending, setIsSending] = useState(false);
+
+  async function sendCode() {
+    setIsSending(true);
+    try {
+      await authService.resendOtp({ email });
+      sessionStorage.setItem("signup_email", email);
+      void navigate(AppRoute.VERIFY_ACCOUNT, { state: { email } });
+    } catch (error) {
+      onFailure(failureMessage(error) ?? t("auth.formError.somethingWentWrong"));
+    } finally {
+      setIsSending(false);
+    }
+  }
+
+  return (
+    <ActionButton variant="secondary" disabled={isSending} onClick={sendCode}>
+      {isSending ? t("auth.sending") : t("auth.verifyAgain")}
+    </ActionButton>
+  );
+}

@@ -1,0 +1,72 @@
+import { Eye, EyeOff } from "lucide-react";
+import { useId, useState } from "react";
+import { type Control, type FieldPath, type FieldValues, useController } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { describeControl, Field } from "../ui/Field/Field";
+import { IconButton } from "../ui/IconButton/IconButton";
+import { AUTH_PATTERNS } from "./authSchemas";
+
+interface PasswordInputProps<Values extends FieldValues> {
+  control: Control<Values>;
+  name: FieldPath<Values>;
+  label: string;
+  placeholder?: string;
+  type: "email" | "password";
+  /** What a password manager may fill in; the current credentials unless said otherwise. */
+  autoComplete?: string;
+  onPasswordValidation?: (isValid: boolean) => void;
+}
+
+/** The field of the sign-in screens, for addresses and for passwords, which it can show. */
+export function PasswordInput<Values extends FieldValues>({
+  control,
+  name,
+  label,
+  placeholder,
+  type,
+  autoComplete = type === "email" ? "username" : "current-password",
+  onPasswordValidation,
+}: PasswordInputProps<Values>) {
+  const { t } = useTranslation();
+  const id = useId();
+  const [isShown, setIsShown] = useState(false);
+  const { field, fieldState } = useController({ control, name });
+  const { error } = fieldState;
+
+  function change(text: string) {
+    field.onChange(text);
+    onPasswordValidation?.(AUTH_PATTERNS.password.test(text));
+  }
+
+  return (
+    <Field id={id} label={label} error={error}>
+      <div className="field__frame" data-invalid={error ? true : undefined}>
+        <input
+          {...describeControl(id, true, error)}
+          className="field__input"
+          ref={field.ref}
+          name={name}
+          type={isShown ? "text" : type}
+          inputMode={type === "email" ? "email" : undefined}
+          autoComplete={autoComplete}
+          autoCapitalize="none"
+          spellCheck={false}
+          placeholder={placeholder}
+          value={field.value}
+          onChange={(event) => change(event.target.value)}
+          onBlur={field.onBlur}
+        />
+        {type === "password" && (
+          <IconButton
+            label={
+              isShown ? t("auth.hidePassword", "Hide password") : t("auth.showPassword", "Show password")
+            }
+            onClick={() => setIsShown(!isShown)}
+          >
+            {isShown ? <EyeOff className="icon" /> : <Eye className="icon" />}
+          </IconButton>
+        )}
+      </div>
+    </Field>
+  );
+}

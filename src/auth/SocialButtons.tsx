@@ -1,0 +1,52 @@
+import { useTranslation } from "react-i18next";
+import { useAuth } from "../core/session/AuthProvider";
+import type { SocialProvider } from "../core/session/socialSignIn";
+import { showBlockingAlert } from "../core/stores/alertStore";
+import { ActionButton } from "../ui/ActionButton/ActionButton";
+import { AppleLogo, FacebookLogo, GoogleLogo } from "./providerLogos";
+
+interface SocialButtonsProps {
+  disabled?: boolean;
+  dividerLabel?: string;
+}
+
+export function SocialButtons({ disabled = false, dividerLabel }: SocialButtonsProps) {
+  const { t } = useTranslation();
+  const { loginWithSocialMedia } = useAuth();
+
+  async function signIn(provider: SocialProvider) {
+    try {
+      await loginWithSocialMedia(provider);
+    } catch (error) {
+      showBlockingAlert({
+        header: t("auth.socialLoginFailed", "Login Failed"),
+        message: (error as Error).message,
+      });
+    }
+  }
+
+  return (
+    <div className="sign-in__social">
+      <div className="sign-in__divider">{dividerLabel ?? t("auth.orLogInWith")}</div>
+      <ActionButton variant="social" disabled={disabled} icon={<AppleLogo />} onClick={() => signIn("apple")}>
+        {t("auth.signInWithApple")}
+      </ActionButton>
+      <ActionButton
+        variant="social"
+        disabled={disabled}
+        icon={<GoogleLogo />}
+        onClick={() => signIn("google")}
+      >
+        Google
+      </ActionButton>
+      <ActionButton
+        variant="social"
+        disabled={disabled}
+        icon={<FacebookLogo />}
+        onClick={() => signIn("facebook")}
+      >
+        Facebook
+      </ActionButton>
+    </div>
+  );
+}

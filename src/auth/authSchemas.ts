@@ -1,0 +1,88 @@
+import type { TFunction } from "i18next";
+import * as z from "zod/mini";
+import { REFUSED_EMAIL_DOMAINS } from "../settings";
+
+export const AUTH_PATTERNS = {
+  email: /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/,
+  /** At least 8 characters, with a capital, a small letter, a digit and a symbol. */
+  password: /^(?=.*\p{Lu})(?=.*\p{Ll})(?=.*\d)(?=.*[^\p{L}\d\s]).{8,}$/u,
+};
+
+/** The server's text for an address that was never confirmed. */
+export const EMAIL_NOT_VERIFIED_MESSAGE =
+  "This users email is not verified. Please check your email for the activation link.";
+
+export const FORGOT_PASSWORD_DEFAULTS = { email: "" };
+export const NEW_PASSWORD_DEFAULTS = { password: "", confirmPassword: "" };
+export const SIGN_UP_DEFAULTS = { email: "", password: "", country: "" };
+
+/** The first rule that fails gives the field's message. */
+function emailField(t: TFunction) {
+  return z
+    .string()
+    .check(
+      z.trim(),
+      z.minLength(1, t("auth.formError.fieldRequired")),
+      z.maxLength(255, t("auth.formError.emailMax")),
+      z.regex(AUTH_PATTERNS.email, t("auth.formError.invalidEmail")),
+    );
+}
+
+function passwordField(t: TFunction) {
+  return z
+    .string()
+    .check(
+      z.minLength(1, t("auth.formError.fieldRequired")),
+      z.maxLength(255, t("auth.formError.passwordMax")),
+      z.regex(AUTH_PATTERNS.password, t("auth.formError.invalidPassword")),
+    );
+}
+
+function isRefusedProvider(email: string): boolean {
+  return REFUSED_EMAIL_DOMAINS.includes(email.split("@")[1]?.toLowerCase() ?? "");
+}
+
+export function loginSchema(t: TFunction) {
+  return z.object({ email: emailField(t), password: passwordField(t), captchaToken: z.string() });
+}
+
+export function forgotPasswordSchema(t: TFunction) {
+  return z.object({ email: emailField(t) });
+}
+
+export function signUpSchema(t: TFunction) {
+  return z.object({
+    email: emailField(t).check(
+      z.refine((email) => !isRefusedProvider(email), t("auth.formError.protonMailNotSupported")),
+    ),
+    password: passwordField(t),
+    country: z.string().check(z.trim(), z.minLength(1, t("auth.formError.fieldRequired"))),
+  });
+}
+
+export function verifyAccountSchema(t: TFunction) {
+  return z.object({
+    email: emailField(t),
+    code: z
+      .string()
+      .check(
+        z.trim(),
+        z.minLength(1, t("auth.formError.fieldRequired")),
+        z.regex(/^[0-9]{6}$/, t("auth.formError.invalidCode")),
+      ),
+  });
+}
+
+export function newPasswordSchema(t: TFunction) {
+  return z
+    .object({
+      password: passwordField(t),
+      confirmPassword: z.string().check(z.minLength(1, t("auth.formError.fieldRequired"))),
+    })
+    .check(
+      z.refine(({ password, confirmPassword }) => !confirmPassword || password === confirmPassword, {
+        path: ["confirmPassword"],
+        error: t("auth.formError.passwordsDoNotMatch"),
+      }),
+    );
+}
