@@ -1,0 +1,70 @@
+import { keepPreviousData, useMutation, useQuery } from "@tanstack/react-query";
+import { invalidate } from "../invalidate";
+import { rankingService } from "./rankingService";
+import type { PointsEventSort, PointsTransactionsQuery } from "./types";
+
+const MINUTE = 60_000;
+
+const rankingKey = ["ranking"];
+const transactionsKey = [...rankingKey, "transactions"];
+const unrevealedCountKey = [...rankingKey, "unrevealed-rewards", "count"];
+
+/** Asked again every 10 s, so that a new tier shows by itself. */
+export function useRankingProfile() {
+  return useQuery({
+    queryKey: rankingKey,
+    queryFn: () => rankingService.getRankingProfile(),
+    staleTime: 5 * MINUTE,
+    refetchInterval: 10_000,
+  });
+}
+
+export function useRankingLevels() {
+  return useQuery({
+    queryKey: [...rankingKey, "levels"],
+    queryFn: () => rankingService.getRankingLevels(),
+    staleTime: 10 * MINUTE,
+  });
+}
+
+export function useRankingTransactions() {
+  return useQuery({
+    queryKey: transactionsKey,
+    queryFn: () => rankingService.getRankingUserTransactions(),
+    staleTime: 5 * MINUTE,
+  });
+}
+
+/** One page of the points history; the last one stays visible until the next has come. */
+export function useRankingTransactionsPaged(query: PointsTransactionsQuery) {
+  const { pointsType, sortField, sortOrder, page, size } = query;
+  return useQuery({
+    queryKey: [...transactionsKey, "paged", pointsType, sortField, sortOrder, page, size],
+    queryFn: () => rankingService.getRankingUserTransactionsPaged(query),
+    staleTime: MINUTE / 2,
+    placeholderData: keepPreviousData,
+  });
+}
+
+export function useUnrevealedRewardsCount() {
+  return useQuery({
+    queryKey: unrevealedCountKey,
+    queryFn: () => rankingService.getUnrevealedRewardsCount(),
+    staleTime: MINUTE / 2,
+  });
+}
+
+export function useRevealReward() {
+  return useMutation({
+    mutationFn: (id: number) => rankingService.revealReward(id),
+    onSuccess: () => invalidate(unrevealedCountKey, transactionsKey),
+  });
+}
+
+export function useRewardEvents() {
+  return useMutation({ mutationFn: (sort: PointsEventSort) => rankingService.getRewardEvents(sort) });
+}
+
+export function useTierEvents() {
+  return useMutation({ mutationFn: (sort: PointsEventSort) => rankingService.getTierEvents(sort) });
+}
