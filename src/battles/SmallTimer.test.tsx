@@ -1,12 +1,11 @@
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, render } from "@testing-library/react";
 import { StrictMode } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { queryClient } from "../core/queryClient";
 import "../i18n/translator";
 import { SmallTimer } from "./SmallTimer";
 
 const NOW = Date.parse("2025-03-05T10:00:00Z");
-const queryClient = new QueryClient();
 let refreshes: number[];
 
 beforeEach(() => {
@@ -24,9 +23,7 @@ afterEach(() => {
 function show(secondsAhead: number) {
   return render(
     <StrictMode>
-      <QueryClientProvider client={queryClient}>
-        <SmallTimer startDate={new Date(NOW + secondsAhead * 1000).toISOString()} battleId={42} />
-      </QueryClientProvider>
+      <SmallTimer startDate={new Date(NOW + secondsAhead * 1000).toISOString()} battleId={42} />
     </StrictMode>,
   );
 }

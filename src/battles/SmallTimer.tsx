@@ -1,4 +1,3 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { refreshAround, refreshBattles } from "../core/api/battles/battleRefresh";
 import { type Moment, parseMoment } from "../core/format/date";
@@ -12,13 +11,12 @@ interface SmallTimerProps extends Omit<CountdownTimerProps, "until"> {
 
 /** The countdown of a battle, which also has the battle lists fetched anew when it runs out. */
 export function SmallTimer({ startDate, battleId, ...display }: SmallTimerProps) {
-  const queryClient = useQueryClient();
   const target = parseMoment(startDate)?.getTime();
 
   useEffect(() => {
     if (target === undefined) return;
-    return refreshAround(new Date(target), () => refreshBattles(queryClient, battleId));
-  }, [target, battleId, queryClient]);
+    return refreshAround(new Date(target), () => refreshBattles(battleId));
+  }, [target, battleId]);
 
   return <CountdownTimer until={startDate} {...display} />;
 }

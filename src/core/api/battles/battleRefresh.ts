@@ -1,14 +1,13 @@
-import type { QueryClient } from "@tanstack/react-query";
+import type { QueryKey } from "@tanstack/react-query";
 import { onEverySecond } from "../../clock";
 import { secondsUntil } from "../../format/timeLeft";
+import { queryClient } from "../../queryClient";
+import { battleKeys } from "./battleQueries";
 
 /** Fetches the battle lists anew and, with an id, that battle, also where no screen shows them. */
-export async function refreshBattles(queryClient: QueryClient, battleId?: string | number): Promise<void> {
-  const queryKeys = [
-    ["battles"],
-    ["battles-infinite"],
-    ...(battleId === undefined ? [] : [["battle", battleId]]),
-  ];
+export async function refreshBattles(battleId?: string | number): Promise<void> {
+  const queryKeys: QueryKey[] = [battleKeys.lists, battleKeys.endlessLists];
+  if (battleId !== undefined) queryKeys.push(battleKeys.battle(battleId));
   await Promise.all(
     queryKeys.map((queryKey) =>
       // Several countdowns may end at once: they share the request that is already on its way.
