@@ -1,0 +1,162 @@
+import type { FastifyInstance } from "fastify";
+import { z } from "zod";
+import { DAY, now, timeFromNow } from "../clock";
+import { endpoint, pageOf, wholeNumber } from "../endpoint";
+import { DEMO_EMAIL, findUser, type User } from "../users";
+import { seeded } from "../world";
+import { sortBy } from "./ranking";
+import { isWithin } from "./support";
+
+const METHODS = ["Credit Card", "PayPal", "Crypto", "Bank Transfer", "In App"] as const;
+const STATUSES = ["Pending", "Completed", "Failed", "Canceled", "Approved"] as const;
+const KINDS = [
+  ["PRIZE", 40, 400],
+  ["FEE", -60, -10],
+  ["FEE", -60, -10],
+  ["BONUS", 5, 50],
+  ["DEPOSIT", 50, 300],
+  ["WITHDRAWAL", -200, -50],
+] as const;
+const SPENDING = KINDS.filter(([, low]) => low < 0);
+
+interface Transaction {
+  ownerId: string;
+  historyId: number;
+  createdAt: string;
+  transactionType: string;
+  amount: number;
+  updatedBalance: number;
+  paymentMethod: string;
+  status: string;
+}
+
+const transactions = seeded("transactions", (random): Transaction[] => {
+  const owner = findUser(DEMO_EMAIL);
+  if (!owner) return [];
+  // Told backwards from today's balance, so that the column of balances adds up.
+  let balance = owner.balance;
+  return Array.from({ length: 48 }, (_, index) => {
+    const [transactionType, low, high] = random.pick(balance > 400 ? KINDS : SPENDING);
+    const amount = random.whole(low, high);
+    const updatedBalance = balance;
+    balance -= amount;
+    const isMoneyMoved = transactionType === "DEPOSIT" || transactionType === "WITHDRAWAL";
+    return {
+      ownerId: owner.userId,
+      historyId: 90_400 - index,
+      createdAt: timeFromNow(-(index * 1.9 + 0.4) * DAY),
+      transactionType,
+      amount,
+      updatedBalance,
+      paymentMethod: isMoneyMoved ? random.pick(METHODS.slice(0, 4)) : "In App",
+      status: "Completed",
+    };
+  });
+});
+
+function transactionsOf(user: User): Transaction[] {
+  return transactions().filter((one) => one.ownerId === user.userId);
+}
+
+const DAYS = { "7d": 7, "1m": 30, "3m": 90 };
+const PERIODS = { month: 30, week: 7, day: 1 };
+
+const filters = z.strictObject({
+  period: z.enum(["7d", "1m", "3m"]).optional(),
+  startDateFrom: z.iso.datetime().optional(),
+  startDateTo: z.iso.datetime().optional(),
+  amountFrom: z.number().optional(),
+  amountTo: z.number().optional(),
+  paymentMethod: z.array(z.enum(METHODS)).optional(),
+  status: z.array(z.enum(STATUSES)).optional(),
+  transactionType: z.array(z.string()).optional(),
+  sortField: z.enum(["created_at", "amount"]),
+  sortOrder: z.enum(["asc", "desc"]),
+});
+
+/** Balance, money transactions and what they add up to. */
+export default function wallet(app: FastifyInstance): void {
+  endpoint(
+    app,
+    "GET transactions/stat",
+    { query: z.strictObject({ lastMonth: z.literal("true").optional() }) },
+    ({ user }) => ({ balance: user.balance }),
+  );
+  endpoint(app, "GET balance-account", {}, ({ user }) => ({ balance: user.balance }));
+
+  endpoint(
+    app,
+    "GET transactions/history",
+    {
+      query: z.strictObject({
+        transactionType: z.literal("pnl").optional(),
+        from: z.iso.date(),
+        to: z.iso.date(),
+        size: wholeNumber,
+        sort: z.literal("createdAt,asc").optional(),
+      }),
+    },
+    ({ user, query }) => {
+      const rows = transactionsOf(user)
+        .filter((one) => isWithin(one.createdAt, query.from, query.to))
+        .filter((one) => !query.transactionType || isProfitOrLoss(one));
+      return pageOf(
+        sortBy(rows, "createdAt", query.sort ? "asc" : "desc").map(({ amount, updatedBalance }) => ({
+          amount,
+          balance_before: updatedBalance - amount,
+        })),
+        0,
+        query.size,
+      );
+    },
+  );
+
+  endpoint(app, "GET transactions/profit_and_loss", {}, ({ user }) =>
+    Object.entries(PERIODS).map(([period, days]) => {
+      const amounts = transactionsOf(user)
+        .filter((one) => isProfitOrLoss(one) && Date.parse(one.createdAt) > now() - days * DAY)
+        .map(({ amount }) => amount);
+      const profit = amounts.reduce((sum, amount) => sum + Math.max(amount, 0), 0);
+      const loss = amounts.reduce((sum, amount) => sum + Math.min(amount, 0), 0);
+      const percent = (amount: number) =>
+        user.balance ? Math.round((amount / user.balance) * 1000) / 10 : 0;
+      return { period, profit, profitPercent: percent(profit), loss, lossPercent: percent(loss) };
+    }),
+  );
+
+  endpoint(app, "POST transactions/wallet", { body: filters }, ({ user, body }) => history(user, body));
+  for (const [fileType, mediaType] of [
+    ["excel", "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet"],
+    ["pdf", "application/pdf"],
+  ]) {
+    // The rows as plain text under the file's media type: enough to follow a download.
+    endpoint(app, `POST transactions/export/${fileType}`, { body: filters }, ({ user, body, reply }) => {
+      reply.type(mediaType ?? "");
+      return Buffer.from(
+        history(user, body)
+          .map((row) => Object.values(row).join(","))
+          .join("\n"),
+      );
+    });
+  }
+}
+
+function isProfitOrLoss({ transactionType }: Transaction): boolean {
+  return transactionType === "PRIZE" || transactionType === "FEE";
+}
+
+function history(user: User, filter: z.infer<typeof filters>) {
+  const start = filter.period && new Date(now() - DAYS[filter.period] * DAY).toISOString();
+  const isChosen = (chosen: string[] | undefined, value: string) => !chosen?.length || chosen.includes(value);
+  const rows = transactionsOf(user).filter(
+    (one) =>
+      isWithin(one.createdAt, filter.startDateFrom ?? start, filter.startDateTo) &&
+      one.amount >= (filter.amountFrom ?? -Infinity) &&
+      one.amount <= (filter.amountTo ?? Infinity) &&
+      isChosen(filter.paymentMethod, one.paymentMethod) &&
+      isChosen(filter.status, one.status) &&
+      isChosen(filter.transactionType, one.transactionType),
+  );
+  const field = filter.sortField === "amount" ? "amount" : "createdAt";
+  return sortBy(rows, field, filter.sortOrder).map(({ ownerId, ...row }) => row);
+}
