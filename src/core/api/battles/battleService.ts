@@ -157,6 +157,10 @@ export class BattleService {
     );
   }
 
+  checkIsUserCreator(id: Id) {
+    return this.http.get<unknown>(`battles/is_user_creator/${segment(id)}`);
+  }
+
   translateMessage(text: string, targetLang: string) {
     return this.http.post<{ translatedText: string }>("chat/translate", { text, targetLang });
   }

@@ -1,0 +1,15 @@
+import { expect, test } from "vitest";
+import { asText, sentRequests } from "../sentRequests";
+import { ContentService } from "./contentService";
+
+test.each([
+  [undefined, "GET /content/posts/MARKET_NEWS"],
+  [
+    { category: "FOREX" as const, page: 0, size: 9, instrument: "" },
+    "GET /content/posts/MARKET_NEWS?page=0&size=9&category=FOREX",
+  ],
+])("posts narrowed by %o", async (query, expected) => {
+  const { http, sent } = sentRequests();
+  await new ContentService(http).getPostsByType("MARKET_NEWS", query);
+  expect(sent.map(asText)).toEqual([expected]);
+});

@@ -1,0 +1,28 @@
+import { expect, test } from "vitest";
+import { AuthHttpService, HttpService } from "../../http/httpService";
+import { asText, sentRequests } from "../sentRequests";
+import { MissionService } from "./missionService";
+
+test.each<[string, (service: MissionService) => Promise<unknown>]>([
+  ['POST /missions/purchase {"mission_id":7}', (s) => s.purchaseMission(7)],
+  ['POST /missions/start {"attempt_id":"a1"}', (s) => s.startMission("a1")],
+  ["GET /missions/completed?limit=20", (s) => s.getCompletedMissions()],
+  ["GET /missions/attempts/a1/progress", (s) => s.getMissionProgress("a1")],
+  [
+    'POST /mission-feedback {"mission_attempt_id":"a1","feedback":" Fair. "}',
+    (s) => s.submitMissionFeedback("a1", " Fair. "),
+  ],
+  ['PUT /mission-feedback/f1 {"feedback":"Fair."}', (s) => s.updateMissionFeedback("f1", "Fair.")],
+  ["GET /mission-feedback/by-attempt/a1", (s) => s.getMyFeedbackByAttempt("a1")],
+])("%s", async (expected, call) => {
+  const { http, sent } = sentRequests();
+  await call(new MissionService(http));
+  expect(sent.map(asText)).toEqual([expected]);
+});
+
+test("feedback that cannot be fetched counts as none", async () => {
+  const failing = new HttpService({ request: () => Promise.reject(new Error("404")) });
+  const service = new MissionService(new AuthHttpService(failing));
+  await expect(service.getMyFeedbackByAttempt("a1")).resolves.toBeNull();
+  await expect(service.getActiveMissions()).rejects.toThrow("404");
+});

@@ -1,0 +1,28 @@
+import { expect, test } from "vitest";
+import { AuthHttpService, HttpService } from "../../http/httpService";
+import { asText, sentRequests } from "../sentRequests";
+import { TrainingService } from "./trainingService";
+
+test.each<[string, (service: TrainingService) => Promise<unknown>]>([
+  ['POST /training/join {"skill_level":"BEGINNER"}', (s) => s.joinTraining()],
+  ["GET /training/scenarios", (s) => s.listScenarios()],
+  ["GET /training/scenarios?level=ADVANCED", (s) => s.listScenarios("ADVANCED")],
+  ["POST /training/scenarios/12/start {}", (s) => s.startScenario(12)],
+  ["GET /training/scenarios/attempts/history?limit=20", (s) => s.getScenarioAttemptHistory()],
+  ["GET /training/videos?skill_level=BEGINNER&language=zh-hans", (s) => s.getVideos("BEGINNER", "zh-hans")],
+])("%s", async (expected, call) => {
+  const { http, sent } = sentRequests();
+  await call(new TrainingService(http));
+  expect(sent.map(asText)).toEqual([expected]);
+});
+
+test("while the back end is silent, both upper levels count as locked", async () => {
+  const failing = new HttpService({ request: () => Promise.reject(new Error("down")) });
+  const service = new TrainingService(new AuthHttpService(failing));
+  expect(await service.getLevelAccessStatus()).toMatchObject({
+    intermediate: { unlocked: false, battles_needed: 5, price: 9.99 },
+    advanced: { unlocked: false, battles_needed: 10, price: 9.99 },
+  });
+  expect(await service.isLevelUnlocked("BEGINNER")).toBe(true);
+  expect(await service.isLevelUnlocked("ADVANCED")).toBe(false);
+});
