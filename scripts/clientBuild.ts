@@ -17,7 +17,8 @@ export function defaultSettings(): Record<string, string> {
 
 /** The program that builds the web dashboard into `<folder>/web`, or the phone app into `<folder>/phone`. */
 export function buildCommand(variant: Variant, folder: string) {
-  const target = ["--outDir", join(folder, variant), "--emptyOutDir", "--logLevel", "warn"];
+  // The lock keeps two builds from writing the same files; these have a folder of their own.
+  const target = ["--outDir", join(folder, variant), "--emptyOutDir", "--bypass-lock", "--logLevel", "warn"];
   return {
     args: ["node_modules/vite/bin/vite.js", "build", ...target],
     env: { ...defaultSettings(), QUELLORS_PHONE_APP: String(variant === "phone") },

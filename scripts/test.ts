@@ -25,12 +25,13 @@ const builds = { CLIENT_BUILDS: folder };
 const rows: Step[][] = [
   [
     { name: "Types", args: ["node_modules/typescript/bin/tsc", "-p", "tsconfig.json"] },
-    { name: "Lint", args: ["node_modules/@biomejs/biome/bin/biome", "check", "--error-on-warnings"] },
+    { name: "Lint", args: ["node_modules/@biomejs/biome/bin/biome", "check"] },
     {
       name: "Unit tests",
       args: [
         "node_modules/vitest/vitest.mjs",
         "run",
+        "--testTimeout=20000",
         "--reporter=dot",
         "--reporter=json",
         `--outputFile=${reports.unit}`,

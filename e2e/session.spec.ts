@@ -1,0 +1,73 @@
+import { expect, test } from "./journey";
+import { DEMO, logIn, openSignedIn } from "./signIn";
+
+test("a deep link leads through the login back to it", async ({ page }) => {
+  await page.goto("/battles/history?accountId=7");
+  await expect(page).toHaveURL("/login");
+  await logIn(page);
+  await expect(page).toHaveURL("/battles/history?accountId=7");
+  expect(await page.evaluate(() => sessionStorage.getItem("redirectAfterLogin"))).toBeNull();
+
+  await page.reload();
+  await expect(page).toHaveURL("/battles/history?accountId=7");
+  await expect(page.getByRole("main")).toBeVisible();
+});
+
+test("a login that fails says why", async ({ page, backEnd }) => {
+  await page.goto("/login");
+  await page.getByLabel("Email").fill(DEMO);
+  await page.getByLabel("Password", { exact: true }).fill("Wrong!2026");
+  await page.getByRole("button", { name: "Log in", exact: true }).click();
+  await expect(page.getByText("Captcha is required")).toBeVisible();
+  expect(await backEnd.requests("/api/auth/login")).toEqual([]);
+
+  await logIn(page, DEMO, "Wrong!2026");
+  await expect(page.getByLabel("Password", { exact: true })).toHaveAccessibleDescription(/\w/);
+  await expect(page.getByRole("checkbox", { name: "I am human" })).not.toBeChecked();
+
+  await logIn(page, "blocked@quellors.example");
+  await expect(page.getByRole("dialog", { name: "Action blocked" })).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await expect(page).toHaveURL("/login");
+});
+
+test("an expired token is renewed unseen", async ({ page, backEnd }) => {
+  await openSignedIn(page);
+  await backEnd.command("tokens/expire");
+  await page.reload();
+  await expect.poll(async () => (await backEnd.requests("/api/auth/refresh")).length).toBe(1);
+  await expect.poll(async () => (await backEnd.requests("/api/profiles")).at(-1)?.status).toBe(200);
+  await expect(page).toHaveURL("/battles");
+  await expect(page.getByRole("alertdialog").or(page.getByRole("dialog"))).toHaveCount(0);
+});
+
+test("a refused renewal gives one alert and the login page", async ({ page, backEnd }) => {
+  await openSignedIn(page);
+  await backEnd.command("refresh", { refuse: true });
+  await backEnd.command("tokens/expire");
+  await page.reload();
+  await expect(page).toHaveURL("/login");
+  const alert = page.getByRole("dialog", { name: "Session Expired" });
+  await expect(alert).toBeVisible();
+  await alert.getByRole("button", { name: "Ok" }).click();
+  await expect(alert).toHaveCount(0);
+  expect(await page.evaluate(() => sessionStorage.getItem("redirectAfterLogin"))).toBeNull();
+});
+
+test("failing answers lead to one error page", async ({ page, backEnd }) => {
+  await openSignedIn(page);
+  await backEnd.command("answer", { path: "/api/*", status: 500, times: 20 });
+  await page.reload();
+  await expect(page).toHaveURL("/error?error=SYSTEM_ERROR");
+  await expect(page.getByRole("heading", { name: "Something went wrong." })).toBeVisible();
+  await backEnd.command("reset");
+  await page.getByRole("button", { name: "Go to main page" }).click();
+  await expect(page).toHaveURL("/battles");
+});
+
+test("the first page already shows the stored theme", async ({ page, context }) => {
+  await context.addInitScript(() => localStorage.setItem("theme", "dark"));
+  await page.goto("/login");
+  await expect(page.locator("html")).toHaveClass("dark");
+});
