@@ -3,6 +3,7 @@ import { Outlet, useRouteError } from "react-router";
 import { useSessionStore } from "../core/session/sessionStore";
 import { useAlertStore } from "../core/stores/alertStore";
 import { useToastStore } from "../core/stores/toastStore";
+import { DocumentTitle } from "./DocumentTitle";
 
 const BlockingAlerts = lazy(() => import("./BlockingAlerts"));
 const Toasts = lazy(() => import("./Toasts/Toasts"));
@@ -15,6 +16,7 @@ export function Root() {
   const isSignedIn = useSessionStore(({ accessToken }) => accessToken !== null);
   return (
     <>
+      <DocumentTitle />
       <Suspense>
         <Outlet />
       </Suspense>

@@ -80,7 +80,8 @@ export const routes: RouteObject[] = [
   {
     element: <Root />,
     errorElement: <RouteError />,
-    hydrateFallbackElement: null,
+    // Blank until the stored session has been read.
+    hydrateFallbackElement: <span hidden />,
     children: [
       page(AppRoute.ERROR, "shell/pages/ErrorPage"),
       ...PUBLIC_PAGES.map(([path, file]) => page(path, file, publicGuard)),

@@ -1,0 +1,171 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { render, waitFor } from "@testing-library/react";
+import type { AxiosAdapter, InternalAxiosRequestConfig } from "axios";
+import { AxiosError } from "axios";
+import { beforeEach, expect, test, vi } from "vitest";
+import { API_BASE } from "../../settings";
+import { apiClient } from "../http/apiClient";
+import { queryClient } from "../queryClient";
+import { StorageService } from "../storage/storageService";
+import { useAlertStore } from "../stores/alertStore";
+import { useNavigationStore } from "../stores/navigationStore";
+import { useUserStore } from "../stores/userStore";
+import { AuthProvider } from "./AuthProvider";
+import { ensureFreshToken, logout, setAuth } from "./session";
+import { useSessionStore } from "./sessionStore";
+
+const device = vi.hoisted(() => new Map<string, string>());
+vi.mock("../platform/secureStorage", () => ({
+  SecureStorage: {
+    get: async ({ key }: { key: string }) => ({ value: device.get(key) ?? null }),
+    set: async ({ key, value }: { key: string; value: string }) => void device.set(key, value),
+    remove: async ({ key }: { key: string }) => void device.delete(key),
+    keys: async () => ({ keys: [...device.keys()] }),
+  },
+}));
+
+const ann = { id: 1, email: "ann@example.com", username: "ann" };
+const navigate = vi.fn();
+
+/** A back end that accepts one token and says what it was asked. */
+let validToken = "fresh";
+let asked: string[] = [];
+let refresh: (config: InternalAxiosRequestConfig) => Promise<unknown> = async () => ({
+  access_token: "fresh",
+});
+
+const backEnd: AxiosAdapter = async (config) => {
+  const path = String(config.url).replace(`${API_BASE}/`, "");
+  asked.push(path);
+  const answer = (status: number, data: unknown) => ({ status, data, statusText: "", headers: {}, config });
+  const refuse = (): never => {
+    throw new AxiosError("refused", undefined, config, null, answer(401, null));
+  };
+  if (path === "auth/refresh") return answer(200, (await refresh(config)) ?? refuse());
+  if (config.headers.get("Authorization") !== `Bearer ${validToken}`) refuse();
+  return answer(200, path === "profiles" ? ann : path);
+};
+
+async function start(token: string) {
+  await StorageService.setAuthData({ access_token: token, user: ann });
+  render(
+    <QueryClientProvider client={queryClient}>
+      <AuthProvider>{null}</AuthProvider>
+    </QueryClientProvider>,
+  );
+  await waitFor(() => expect(useSessionStore.getState().accessToken).toBe(token));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  asked = [];
+}
+
+const get = (path: string) => apiClient.get(`${API_BASE}/${path}`);
+
+beforeEach(() => {
+  device.clear();
+  queryClient.clear();
+  useSessionStore.setState({ user: null, accessToken: null, isInitialized: false });
+  useAlertStore.setState({ alerts: [] });
+  useNavigationStore.setState({ navigate });
+  navigate.mockReset();
+  apiClient.defaults.adapter = backEnd;
+  validToken = "fresh";
+  refresh = async () => ({ access_token: "fresh" });
+  vi.spyOn(console, "error").mockImplementation(() => {});
+});
+
+test("an expired token is renewed once, and the first refused request repeated", async () => {
+  await start("fresh");
+  validToken = "renewed";
+  refresh = async () => ({ access_token: "renewed" });
+
+  const outcomes = await Promise.allSettled([get("a"), get("b"), get("c")]);
+
+  expect(outcomes.map(({ status }) => status)).toEqual(["fulfilled", "rejected", "rejected"]);
+  expect(asked.filter((path) => path === "auth/refresh")).toHaveLength(1);
+  expect(useSessionStore.getState()).toMatchObject({ accessToken: "renewed", user: ann });
+  expect(useAlertStore.getState().alerts).toEqual([]);
+});
+
+test("a refused renewal ends the session with one alert", async () => {
+  await start("fresh");
+  validToken = "none";
+  refresh = async () => undefined;
+
+  await Promise.allSettled([get("a"), get("b")]);
+
+  await waitFor(() => expect(useSessionStore.getState().accessToken).toBeNull());
+  expect(useAlertStore.getState().alerts).toEqual([
+    { header: "Session Expired", message: "Your session has expired. Please log in again." },
+  ]);
+  expect(navigate).toHaveBeenCalledExactlyOnceWith("/login");
+});
+
+test("a renewal ahead of need fails without consequence", async () => {
+  await start("fresh");
+  refresh = async () => undefined;
+  expect(await ensureFreshToken()).toBe(false);
+  expect(useSessionStore.getState().accessToken).toBe("fresh");
+  expect(useAlertStore.getState().alerts).toEqual([]);
+});
+
+test("a renewal that ends after the logout brings nothing back", async () => {
+  await start("fresh");
+  validToken = "none";
+  let answer: (record: unknown) => void = () => {};
+  refresh = () =>
+    new Promise((resolve) => {
+      answer = resolve;
+    });
+
+  const request = get("a").catch(() => "refused");
+  await waitFor(() => expect(asked).toContain("auth/refresh"));
+  await logout();
+  answer({ access_token: "late" });
+
+  expect(await request).toBe("refused");
+  expect(useSessionStore.getState()).toMatchObject({ accessToken: null, user: null });
+  expect(await StorageService.getAuthData()).toBeNull();
+  expect(useAlertStore.getState().alerts).toEqual([]);
+});
+
+test("a request of the former user is not repeated as the next one", async () => {
+  await start("fresh");
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  apiClient.defaults.adapter = async (config) => {
+    if (String(config.url).endsWith("/slow")) await held;
+    return backEnd(config);
+  };
+  validToken = "ben";
+
+  const request = get("slow").catch(() => "refused");
+  await waitFor(() => expect(useSessionStore.getState().accessToken).toBe("fresh"));
+  await new Promise((resolve) => setTimeout(resolve));
+  await logout();
+  await setAuth({ access_token: "ben", user: { email: "ben@example.com" } }, "ben");
+  release();
+
+  expect(await request).toBe("refused");
+  expect(asked).not.toContain("auth/refresh");
+});
+
+test("a logout leaves nothing of the user", async () => {
+  await start("fresh");
+  await waitFor(() => expect(useUserStore.getState().user).toEqual(ann));
+  const prompt = useUserStore.getState().openNameModal();
+
+  await logout();
+
+  expect(await prompt).toBe(false);
+  expect(useUserStore.getState().user).toBeNull();
+  expect(localStorage.getItem("user-storage")).toBeNull();
+  expect(
+    queryClient
+      .getQueryCache()
+      .getAll()
+      .filter((query) => query.state.data),
+  ).toEqual([]);
+  expect([...device.keys()]).toEqual([]);
+});
