@@ -23,6 +23,7 @@ const state = seeded("sign-ins", () => ({
   /** Tokens issued up to this moment count as expired. */
   expiredUpTo: 0,
   refuseRefresh: false,
+  latest: new Map<string, number>(),
 }));
 
 /** Signed web tokens, so that a sign-in outlives a restart of the server. */
@@ -43,6 +44,7 @@ function read(token: string): Claims | undefined {
 }
 
 export function createSession(user: User, remember = true, sessionId = ++state().lastSession) {
+  state().latest.set(user.userId, sessionId);
   const seconds = Math.floor(now() / 1000);
   const lifetime = TOKEN_LIFETIME / 1000;
   const claims = {
@@ -98,4 +100,8 @@ export function expireTokens(): void {
 
 export function refuseRefresh(refused: boolean): void {
   state().refuseRefresh = refused;
+}
+
+export function lastSessionOf(userId: string): number | undefined {
+  return state().latest.get(userId);
 }

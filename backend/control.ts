@@ -54,10 +54,13 @@ export function command<Body>(
 }
 
 export function addControl(app: FastifyInstance): void {
+  app.get("/", async (_request, reply) => reply.redirect("/control/"));
+  app.get("/favicon.ico", async (_request, reply) => reply.code(204).send());
   app.get("/control/", async () => ({
     POST: commands,
     GET: {
       "requests?path=": "the requests received since the last reset, those whose path begins so",
+      battles: "all battles, with ids, codes and states",
       "mail?email=": "the messages sent, newest first: codes and links",
     },
   }));
@@ -65,9 +68,13 @@ export function addControl(app: FastifyInstance): void {
   command(
     app,
     "reset",
-    "{ seed?, now? }: a fresh world; tokens of its accounts stay valid",
-    z.strictObject({ seed: z.number().optional(), now: z.coerce.date().optional() }),
-    ({ seed, now: time }) => resetWorld(seed, time?.getTime()),
+    "{ seed?, now?, lively? }: a fresh world in which nobody acts by themselves unless it is lively; tokens of its accounts stay valid",
+    z.strictObject({
+      seed: z.number().optional(),
+      now: z.coerce.date().optional(),
+      lively: z.boolean().optional(),
+    }),
+    ({ seed, now: time, lively }) => resetWorld(seed, time?.getTime(), lively),
   );
   command(
     app,
@@ -77,7 +84,7 @@ export function addControl(app: FastifyInstance): void {
       method: z.string().default("*"),
       path: z.string(),
       status: z.number().default(200),
-      body: z.unknown(),
+      body: z.unknown().optional(),
       times: z.number().default(1),
       delay: z.number().default(0),
     }),

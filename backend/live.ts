@@ -108,3 +108,9 @@ function readMessage(text: string): unknown {
     return text;
   }
 }
+
+/** Runs the task again and again for as long as the server runs. */
+export function every(app: FastifyInstance, interval: number, task: () => void): void {
+  const timer = setInterval(task, interval).unref();
+  app.addHook("onClose", async () => clearInterval(timer));
+}

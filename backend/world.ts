@@ -5,6 +5,7 @@ const DEFAULT_SEED = 1;
 
 let seed = DEFAULT_SEED;
 let generation = 0;
+let lively = true;
 
 /**
  * A part of the world, built at its first use and again after every reset. Each part draws from
@@ -19,8 +20,14 @@ export function seeded<T>(name: string, build: (random: Random) => T): () => T {
   };
 }
 
-export function resetWorld(newSeed = DEFAULT_SEED, time = Date.now()): void {
+/** Whether people come and go by themselves. A world that was reset keeps still, so that it can be steered. */
+export function isLively(): boolean {
+  return lively;
+}
+
+export function resetWorld(newSeed = DEFAULT_SEED, time = Date.now(), isLivelyWorld = false): void {
   seed = newSeed;
   generation++;
+  lively = isLivelyWorld;
   setClock(time);
 }

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
+import { battles, statusOf, takesPart } from "../battles/battles";
 import { sendCode, takeCode } from "../codes";
 import { endpoint, upload } from "../endpoint";
 import { fail } from "../errors";
@@ -134,7 +135,11 @@ export default function account(app: FastifyInstance): void {
     },
   );
 
-  endpoint(app, "POST settings/delete/request-code", {}, ({ user }) => sendCode(user, "deletion"));
+  endpoint(app, "POST settings/delete/request-code", {}, ({ user }) => {
+    const isFighting = battles().some((battle) => takesPart(battle, user) && statusOf(battle) !== "PAST");
+    if (isFighting) return fail(400, "You can delete your account only after all battles have ended");
+    sendCode(user, "deletion");
+  });
   endpoint(
     app,
     "POST settings/delete/verify",

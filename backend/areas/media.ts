@@ -1,12 +1,44 @@
 import type { FastifyInstance } from "fastify";
 import { createRandom } from "../random";
 
-/** Pictures of people, drawn from their number. */
+/** Pictures, drawn from their names: people, battle covers, instruments. */
 export default function media(app: FastifyInstance): void {
-  app.get("/media/avatars/:name", async (request, reply) => {
-    const { name } = request.params as { name: string };
-    return reply.type("image/svg+xml").header("Cache-Control", "max-age=86400").send(drawAvatar(name));
-  });
+  const pictures = { avatars: drawAvatar, covers: drawCover, instruments: drawInstrument };
+  for (const [kind, draw] of Object.entries(pictures)) {
+    app.get(`/media/${kind}/:name`, async (request, reply) => {
+      const { name } = request.params as { name: string };
+      const picture = draw(name.replace(/\.svg$/, ""));
+      return reply.type("image/svg+xml").header("Cache-Control", "max-age=86400").send(picture);
+    });
+  }
+}
+
+const COVER_COLOURS: [ground: string, figure: string][] = [
+  ["#2a3fd0", "#dce1fa"],
+  ["#0b6e47", "#d3ebdd"],
+  ["#1b2160", "#ffc08f"],
+  ["#e8b54a", "#33290f"],
+];
+
+const COVER_FIGURES = [
+  `<circle cx="160" cy="160" r="104" stroke-width="44" stroke-dasharray="6 10.34"/><path stroke-width="14" d="M160 160V84M160 160l52 30"/>`,
+  `<path stroke-width="22" d="M0 262h64v-54h64v30h64V130h64V66h64"/><path stroke-width="4" d="M0 292h320"/>`,
+  `<circle cx="160" cy="190" r="62" stroke-width="62"/><path stroke-width="8" d="M0 270h320M24 290h272"/>`,
+  `<path stroke-width="6" d="M64 60v200M128 30v170M192 90v190M256 50v150"/><path stroke-width="34" d="M64 110v100M128 70v70M192 140v100M256 90v60"/>`,
+];
+
+function drawCover(name: string): string {
+  const number = Number(name) || 1;
+  const figure = COVER_FIGURES[number % 4];
+  // Twelve covers: each figure in three of the colours.
+  const [ground, colour] = COVER_COLOURS[(number + Math.floor(number / 4)) % 4] ?? ["#2a3fd0", "#dce1fa"];
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 320"><path fill="${ground}" d="M0 0h320v320H0z"/><g fill="none" stroke="${colour}">${figure}</g></svg>`;
+}
+
+function drawInstrument(name: string): string {
+  const hue = createRandom(name).whole(0, 359);
+  const letters = name.slice(0, 2).replace(/[^A-Z0-9]/g, "");
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32"><circle cx="16" cy="16" r="16" fill="hsl(${hue} 55% 38%)"/><text x="16" y="21" text-anchor="middle" font-family="sans-serif" font-size="13" font-weight="600" fill="#fff">${letters}</text></svg>`;
 }
 
 function drawAvatar(name: string): string {

@@ -1,0 +1,149 @@
+import type { FastifyInstance } from "fastify";
+import { z } from "zod";
+import { type Battle, findBattle } from "../battles/battles";
+import { MINUTE, now } from "../clock";
+import { command } from "../control";
+import { endpoint, flag } from "../endpoint";
+import { fail, found } from "../errors";
+import { publish, socket } from "../live";
+import type { Random } from "../random";
+import { type User, users } from "../users";
+import { isLively, seeded } from "../world";
+
+interface Message {
+  id: string;
+  content: string;
+  sender: string;
+  senderAvatar: string | null;
+  userId: string;
+  creatorId: string;
+  pined: boolean;
+  createdAt: string;
+}
+
+const OPENERS = [
+  "Good luck everybody!",
+  "Who else is watching gold today?",
+  "I closed too early. Again.",
+  "That spread though…",
+  "Anyone else short on the index?",
+  "gm 👋",
+  "Reminder that the bell rings on the dot, positions are closed at the last price. Do not ask me how I know.",
+  "Nice comeback",
+];
+const REPLIES = [
+  "Ha, we will see about that.",
+  "Same here.",
+  "Bold move.",
+  "Not with that leverage 😅",
+  "Agreed!",
+];
+
+const state = seeded("chats", (random: Random) => ({ random, rooms: new Map<string, Message[]>() }));
+
+/** The chat of each battle. */
+export default function chat(app: FastifyInstance): void {
+  socket(app, "/ws/chat/:id", {
+    channel: ({ params }) => `chat:${findBattle(params.id).id}`,
+    opened: ({ params, send }) => send(roomOf(findBattle(params.id))),
+    received: (message, { user, params, send }) => {
+      const { type, content } = message as { type?: string; content?: string };
+      if (type === "ping") return send({ type: "pong" });
+      const text = content?.trim().slice(0, 255);
+      if (!text) return;
+      const battle = findBattle(params.id);
+      say(battle, user, text);
+      if (isLively()) setTimeout(() => answer(battle, user), 2500).unref();
+    },
+  });
+
+  endpoint(
+    app,
+    "PATCH chat/pin_message",
+    { query: z.strictObject({ pined: flag, battleId: z.string(), messageId: z.string() }) },
+    ({ user, query }) => {
+      const battle = findBattle(query.battleId);
+      if (battle.createdBy !== user.userId) return fail(400, "Only the creator can pin messages");
+      const message = found(
+        roomOf(battle).find((one) => one.id === query.messageId),
+        "Message",
+      );
+      message.pined = query.pined;
+      publish(`chat:${battle.id}`, { id: message.id, pined: message.pined });
+    },
+  );
+  endpoint(
+    app,
+    "POST chat/translate",
+    { body: z.strictObject({ text: z.string(), targetLang: z.string() }) },
+    ({ body }) => ({ translatedText: `[${body.targetLang}] ${body.text}` }),
+  );
+
+  command(
+    app,
+    "battles/:id/say",
+    "{ text, email? }: somebody writes into the battle's chat",
+    z.strictObject({ text: z.string(), email: z.string().optional() }),
+    ({ text, email }, params) => {
+      const battle = findBattle(params.id);
+      const author = users().find((user) =>
+        email ? user.email === email : battle.participants.at(-1) === user.userId,
+      );
+      return say(battle, found(author, "User"), text);
+    },
+  );
+  command(
+    app,
+    "battles/:id/delete-message",
+    "{ messageId }: removes a message from the battle's chat",
+    z.strictObject({ messageId: z.string() }),
+    ({ messageId }, params) => {
+      const battle = findBattle(params.id);
+      state().rooms.set(
+        battle.id,
+        roomOf(battle).filter((message) => message.id !== messageId),
+      );
+      publish(`chat:${battle.id}`, { id: messageId, deleted: true });
+    },
+  );
+}
+
+function roomOf(battle: Battle): Message[] {
+  const { rooms, random } = state();
+  const known = rooms.get(battle.id);
+  if (known) return known;
+  const authors = users().filter((user) => battle.participants.includes(user.userId));
+  const messages = authors.length
+    ? random
+        .shuffle(OPENERS)
+        .slice(0, 6)
+        .map((text, index) => createMessage(battle, random.pick(authors), text, (6 - index) * 7 * MINUTE))
+    : [];
+  rooms.set(battle.id, messages);
+  return messages;
+}
+
+function say(battle: Battle, author: User, text: string): Message {
+  const message = createMessage(battle, author, text);
+  roomOf(battle).push(message);
+  publish(`chat:${battle.id}`, message);
+  return message;
+}
+
+function answer(battle: Battle, to: User): void {
+  const others = users().filter((user) => user !== to && battle.participants.includes(user.userId));
+  if (others.length) say(battle, state().random.pick(others), state().random.pick(REPLIES));
+}
+
+function createMessage(battle: Battle, author: User, content: string, age = 0): Message {
+  return {
+    id: state().random.uuid(),
+    content,
+    sender: author.username ?? author.email,
+    senderAvatar: author.avatarUrl,
+    userId: author.userId,
+    creatorId: battle.createdBy,
+    pined: false,
+    createdAt: new Date(now() - age).toISOString(),
+  };
+}

@@ -1,0 +1,39 @@
+import { MINUTE, now } from "../clock";
+import { type User, users } from "../users";
+import { seeded } from "../world";
+import { type Battle, battles, statusOf } from "./battles";
+import { notify } from "./notifications";
+
+interface Reminder {
+  user: User;
+  battle: Battle;
+  minutes: number;
+}
+
+const state = seeded("reminders", () => ({ reminders: [] as Reminder[] }));
+
+export function remind(user: User, battle: Battle, minutes: number[]): void {
+  state().reminders.push(...minutes.map((each) => ({ user, battle, minutes: each })));
+}
+
+/** Tells the participants of battles that have started or ended since last time, and gives due reminders. */
+export function announceChanges(): void {
+  const { reminders } = state();
+  for (const battle of battles()) {
+    const status = statusOf(battle);
+    if (battle.announced === status) continue;
+    battle.announced = status;
+    const [trigger, title, what] =
+      status === "PAST"
+        ? ["BATTLE_RESULTS", "The results are in", "has ended"]
+        : ["BATTLE_START", "The battle is on", "has started"];
+    for (const user of users())
+      if (battle.participants.includes(user.userId))
+        notify(user, trigger, title, `"${battle.name}" ${what}`, battle);
+  }
+
+  const due = reminders.filter(({ battle, minutes }) => battle.startsAt - minutes * MINUTE <= now());
+  state().reminders = reminders.filter((one) => !due.includes(one));
+  for (const { user, battle, minutes } of due)
+    notify(user, "BATTLE_REMINDER", "Reminder", `"${battle.name}" starts in ${minutes} minutes`, battle);
+}
