@@ -3,10 +3,12 @@ import { Outlet, useRouteError } from "react-router";
 import { useSessionStore } from "../core/session/sessionStore";
 import { useAlertStore } from "../core/stores/alertStore";
 import { useToastStore } from "../core/stores/toastStore";
+import { IS_NATIVE_PLATFORM } from "../settings";
 import { DocumentTitle } from "./DocumentTitle";
 
 const BlockingAlerts = lazy(() => import("./BlockingAlerts"));
 const Toasts = lazy(() => import("./Toasts/Toasts"));
+const PhoneApp = lazy(() => import("./phone/PhoneApp"));
 const GlobalModals = lazy(() => import("./GlobalModals"));
 
 /** What stands on every page. Whatever floats above it is loaded when first needed. */
@@ -20,6 +22,7 @@ export function Root() {
       <Suspense>
         <Outlet />
       </Suspense>
+      <Suspense>{IS_NATIVE_PLATFORM && <PhoneApp />}</Suspense>
       <Suspense>{isSignedIn && <GlobalModals />}</Suspense>
       <Suspense>{hasAlerts && <BlockingAlerts />}</Suspense>
       <Suspense>{hasToasts && <Toasts />}</Suspense>

@@ -19,5 +19,5 @@ interface AppleSignInPlugin {
 }
 
 /** The phone's own sign-in sheets. */
-export const GoogleSignIn = registerPlugin<GoogleSignInPlugin>("GoogleSignIn");
-export const AppleSignIn = registerPlugin<AppleSignInPlugin>("AppleSignIn");
+export const GoogleSignIn = registerPlugin<GoogleSignInPlugin>("GoogleAuth");
+export const AppleSignIn = registerPlugin<AppleSignInPlugin>("SignInWithApple");

@@ -20,7 +20,10 @@ afterEach(async () => {
 });
 
 test.each([
-  [{ session_id: "17", refresh_token: "r" }, { remember_me: true, refresh_token: "r", session_id: 17 }],
+  [
+    { session_id: "17", refresh_token: "r" },
+    { remember_me: true, refresh_token: "r", session_id: 17 },
+  ],
   [{ session_id: "abc", rememberMe: false }, { remember_me: false }],
   [{ expires_at: 123, remember_me: false }, { remember_me: false }],
 ])("the stored session %o asks with %o", async (record, body) => {

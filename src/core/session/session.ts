@@ -1,4 +1,5 @@
 import { translator } from "../../i18n/translator";
+import { IS_NATIVE_PLATFORM } from "../../settings";
 import type { User } from "../api/account/types";
 import { authService } from "../api/auth/authService";
 import type { AuthData, LoginRequest } from "../api/auth/types";
@@ -20,6 +21,8 @@ import { useSessionStore } from "./sessionStore";
  */
 const SIGNED_OUT = { user: null, accessToken: null, isSocialAuth: false, hasSocialFollowUp: false };
 
+const UNREGISTER_LIMIT_MS = 3000;
+
 let generation = 0;
 let isLoggingOut = false;
 let isRefreshing = false;
@@ -30,6 +33,7 @@ const sessionTokens = new Set<string>();
 export async function startSession(): Promise<void> {
   const started = generation;
   const record = await StorageService.getAuthData();
+  if (record && IS_NATIVE_PLATFORM) await (await import("./biometricLock")).lockAtStart();
   if (started !== generation) return;
   if (record) hold(record, record.access_token, Boolean(record.isSocialAuth));
   useSessionStore.setState({ isInitialized: true });
@@ -49,8 +53,12 @@ export async function setAuth(record: AuthData, accessToken: string, isSocialAut
 
 async function adopt(record: AuthData, accessToken: string, isSocialAuth: boolean): Promise<void> {
   const adopted = ++generation;
-  await StorageService.setAuthData({ ...record, isSocialAuth });
+  const stored = { ...record, isSocialAuth };
+  await StorageService.setAuthData(stored);
   if (adopted !== generation) return;
+  if (IS_NATIVE_PLATFORM) {
+    void import("./biometricLock").then(({ followStoredSession }) => followStoredSession(stored));
+  }
   hold(record, accessToken, isSocialAuth);
   useSessionStore.setState({ isInitialized: true, hasSocialFollowUp: isSocialAuth });
   void queryClient.invalidateQueries({ queryKey: ["activityLog"] });
@@ -61,11 +69,21 @@ export async function login(request: LoginRequest): Promise<void> {
   await setAuth(record, record.access_token);
 }
 
+/** Goes out while the session still stands, but a request that hangs holds no logout up. */
+async function unregisterPush(): Promise<void> {
+  const { unregisterPushToken } = await import("../push/deviceToken");
+  await Promise.race([
+    unregisterPushToken(),
+    new Promise((resolve) => setTimeout(resolve, UNREGISTER_LIMIT_MS)),
+  ]);
+}
+
 export async function logout(): Promise<void> {
   if (isLoggingOut) return;
   isLoggingOut = true;
   generation++;
   try {
+    if (IS_NATIVE_PLATFORM) await unregisterPush();
     await queryClient.cancelQueries();
     await StorageService.clearAuth();
   } catch (error) {

@@ -17,10 +17,12 @@ let lastId = 0;
 /** The toasts on screen, in the order in which they were shown. */
 export const useToastStore = create<{ toasts: Toast[] }>()(() => ({ toasts: [] }));
 
-export function showToast(options: ToastOptions): void {
+/** Gives the id by which `hideToast` takes it away early. */
+export function showToast(options: ToastOptions): number {
   const toast = { ...options, id: ++lastId };
   useToastStore.setState(({ toasts }) => ({ toasts: [...toasts, toast] }));
   void haptics.warning();
+  return toast.id;
 }
 
 export function hideToast(id: number): void {

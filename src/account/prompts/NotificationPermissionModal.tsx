@@ -1,0 +1,38 @@
+import { BellRing } from "lucide-react";
+import { useTranslation } from "react-i18next";
+import { useNotificationPermissionModalStore } from "../../core/stores/notificationPermissionStore";
+import { ActionButton } from "../../ui/ActionButton/ActionButton";
+import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+import "./prompts.css";
+
+export function NotificationPermissionModal() {
+  const { t } = useTranslation();
+  const { isOpen, onAllow, onLater } = useNotificationPermissionModalStore(
+    (state) => state.notificationPermissionModal,
+  );
+  const close = useNotificationPermissionModalStore((state) => state.closeNotificationPermissionModal);
+
+  function answer(action: (() => void) | undefined) {
+    close();
+    action?.();
+  }
+
+  return (
+    <ModalWrapper
+      modalName="notification-permission compact"
+      isOpen={isOpen}
+      onDismiss={() => answer(onLater)}
+      label={t("notificationPermission.title")}
+    >
+      <div className="notification-permission__content">
+        <BellRing className="icon notification-permission__bell" aria-hidden />
+        <h2>{t("notificationPermission.title")}</h2>
+        <p>{t("notificationPermission.body")}</p>
+      </div>
+      <ActionButton onClick={() => answer(onAllow)}>{t("notificationPermission.allow")}</ActionButton>
+      <ActionButton variant="transparent" onClick={() => answer(onLater)}>
+        {t("notificationPermission.later")}
+      </ActionButton>
+    </ModalWrapper>
+  );
+}

@@ -1,0 +1,99 @@
+import { PushNotifications } from "@capacitor/push-notifications";
+import { IS_IOS, IS_NATIVE_PLATFORM } from "../../settings";
+import { describeError } from "../describeError";
+import { holdListeners } from "../platform/heldListeners";
+import { FirebaseMessaging } from "../platform/messaging";
+import { useNotificationPermissionModalStore } from "../stores/notificationPermissionStore";
+import { reregisterPushToken, saveDeviceToken } from "./deviceToken";
+import { openPushRoute, type PushData } from "./pushRoutes";
+
+const PROMPT_SHOWN_KEY = "notification-prompt-shown";
+
+export async function getPushPermission(): Promise<string> {
+  if (!IS_NATIVE_PLATFORM) return "denied";
+  return (await PushNotifications.checkPermissions()).receive;
+}
+
+export async function requestPushPermission(): Promise<boolean> {
+  if (!IS_NATIVE_PLATFORM) return false;
+  return (await PushNotifications.requestPermissions()).receive === "granted";
+}
+
+async function saveMessagingToken(): Promise<void> {
+  try {
+    await saveDeviceToken((await FirebaseMessaging.getToken()).token);
+  } catch (error) {
+    // It may still come through "tokenReceived".
+    console.warn("[Push] No messaging token yet:", describeError(error));
+  }
+}
+
+/** Registers this device for push messages; gives what ends it, or nothing without the permission. */
+export async function initPushNotifications(
+  onTap?: (data: PushData) => void,
+): Promise<(() => void) | undefined> {
+  if (!IS_NATIVE_PLATFORM) {
+    console.log("[Push] Not a native platform — skipping push init");
+    return;
+  }
+  const permission = await getPushPermission();
+  if (permission !== "granted") {
+    console.log("[Push] Permission:", permission);
+    return;
+  }
+  const release = holdListeners(
+    ...(IS_IOS
+      ? [FirebaseMessaging.addListener("tokenReceived", ({ token }) => void saveDeviceToken(token))]
+      : []),
+    PushNotifications.addListener("registration", ({ value }) => {
+      void (IS_IOS ? saveMessagingToken() : saveDeviceToken(value));
+    }),
+    PushNotifications.addListener("registrationError", ({ error }) => {
+      console.error("[Push] Registration failed:", error);
+    }),
+    PushNotifications.addListener("pushNotificationReceived", ({ title }) => {
+      console.log("[Push] Received:", title);
+    }),
+    PushNotifications.addListener("pushNotificationActionPerformed", ({ actionId, notification }) => {
+      console.log("[Push] Tapped:", actionId);
+      onTap?.(notification.data ?? {});
+    }),
+  );
+  await PushNotifications.register();
+  if (IS_IOS) void saveMessagingToken();
+  return release;
+}
+
+/** Starts push messages for a session, asking first where the user has not decided yet. */
+export function startPush(): () => void {
+  let isCurrent = true;
+  let release: (() => void) | undefined;
+
+  async function start() {
+    const started = await initPushNotifications(openPushRoute);
+    if (isCurrent) release = started;
+    else started?.();
+    if (isCurrent) await reregisterPushToken();
+  }
+
+  async function begin() {
+    const permission = await getPushPermission();
+    if (!isCurrent || permission === "denied") return;
+    if (permission === "granted") return start();
+    if (localStorage.getItem(PROMPT_SHOWN_KEY)) return;
+    const remember = () => localStorage.setItem(PROMPT_SHOWN_KEY, "1");
+    useNotificationPermissionModalStore.getState().openNotificationPermissionModal({
+      onAllow: async () => {
+        remember();
+        if ((await requestPushPermission()) && isCurrent) await start();
+      },
+      onLater: remember,
+    });
+  }
+
+  begin().catch((error) => console.error("[Push] Failed to start:", describeError(error)));
+  return () => {
+    isCurrent = false;
+    release?.();
+  };
+}
