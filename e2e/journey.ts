@@ -62,7 +62,13 @@ interface Servers {
   servers: { backEnd: string; web: string; phone: string };
 }
 
-export const test = base.extend<Options & { backEnd: BackEnd }, Servers>({
+interface Tools {
+  backEnd: BackEnd;
+  /** Signs in on the login page, as the demo user unless told otherwise. */
+  signIn: (email?: string, password?: string) => Promise<void>;
+}
+
+export const test = base.extend<Options & Tools, Servers>({
   phone: [undefined, { option: true }],
   phoneApp: [false, { option: true }],
 
@@ -72,7 +78,7 @@ export const test = base.extend<Options & { backEnd: BackEnd }, Servers>({
     async ({}, use) => {
       const port = await freePort();
       const builds = process.env.CLIENT_BUILDS ?? "";
-      const backEnd = startBackEnd(port);
+      const backEnd = startBackEnd(port, ["ignore", "inherit"]);
       const origin = `http://localhost:${port}`;
       if (!(await untilReachable(`${origin}/control/`, backEnd)))
         throw new Error("The back end did not start.");
@@ -96,6 +102,17 @@ export const test = base.extend<Options & { backEnd: BackEnd }, Servers>({
     },
     { auto: true },
   ],
+
+  signIn: async ({ page }, use) => {
+    await use(async (email = "demo@quellors.example", password = "Arena!2026") => {
+      await page.goto("/login");
+      await page.getByLabel("Email", { exact: true }).fill(email);
+      await page.getByLabel("Password", { exact: true }).fill(password);
+      await page.getByLabel("I am human").check();
+      await page.getByRole("button", { name: "Log in", exact: true }).click();
+      await expect(page).not.toHaveURL(/\/login/);
+    });
+  },
 
   baseURL: ({ servers, phoneApp }, use) => use(phoneApp ? servers.phone : servers.web),
   viewport: ({ phone, phoneApp }, use) =>

@@ -109,12 +109,12 @@
         return { status: settings.tracking };
       },
     },
-    GoogleAuth: {
+    GoogleSignIn: {
       initialize: done,
       signIn: () => ({ authentication: { idToken: identity("google") } }),
       signOut: done,
     },
-    SignInWithApple: { authorize: () => ({ response: { identityToken: identity("apple") } }) },
+    AppleSignIn: { authorize: () => ({ response: { identityToken: identity("apple") } }) },
     App: {
       getState: () => ({ isActive: active }),
       getInfo: () => ({ name: "Quellors", id: "quellors-client", version: "1.0.0", build: "1" }),
@@ -194,6 +194,15 @@
         { name: "addListener", rtype: "callback" },
       ],
     })),
+  };
+
+  window.cordova = {
+    InAppBrowser: {
+      open: (url, target) => {
+        calls.push({ name: "InAppBrowser.open", options: { url, target } });
+        return window.open(url, "_blank") ?? true;
+      },
+    },
   };
 
   function setActive(isActive) {

@@ -30,23 +30,27 @@ process.once("exit", () => {
 
 interface Options {
   env?: Record<string, string>;
-  stdio?: "inherit" | "pipe";
+  /** What becomes of its output and its error output. */
+  output?: ["inherit" | "pipe" | "ignore", "inherit" | "pipe"];
 }
 
 /** Starts a program on this Node.js; it never outlives this process. */
-export function startNode(args: string[], { env, stdio = "inherit" }: Options = {}): ChildProcess {
+export function startNode(
+  args: string[],
+  { env, output = ["inherit", "inherit"] }: Options = {},
+): ChildProcess {
   const child = spawn(process.execPath, args, {
     env: { ...process.env, ...env },
-    stdio: ["ignore", stdio, stdio],
+    stdio: ["ignore", ...output],
   });
   running.add(child);
   child.once("exit", () => running.delete(child));
   return child;
 }
 
-export function startBackEnd(port: number, stdio: "inherit" | "pipe" = "inherit"): ChildProcess {
+export function startBackEnd(port: number, output?: Options["output"]): ChildProcess {
   return startNode(["--import", "tsx", "backend/server.ts"], {
-    stdio,
+    output,
     env: { PORT: String(port), QUELLORS_API_ORIGIN: `http://localhost:${port}` },
   });
 }

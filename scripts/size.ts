@@ -12,7 +12,7 @@ const kilobytes = (bytes: number) => (bytes / 1000).toFixed(1);
 
 const folder = await buildClients("web");
 const port = await freePort();
-const backEnd = startBackEnd(port);
+const backEnd = startBackEnd(port, ["ignore", "inherit"]);
 await untilReachable(`http://localhost:${port}/control/`, backEnd);
 const site = await serveBuild(join(folder, "web"), port);
 const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_FLAGS });

@@ -68,7 +68,10 @@ process.exit(exitCode);
 
 async function run({ name, args, env, summary }: Step): Promise<{ code: number }> {
   const start = performance.now();
-  const child = startNode(args, { env: { ...defaultSettings(), NO_COLOR: "1", ...env }, stdio: "pipe" });
+  const child = startNode(args, {
+    env: { ...defaultSettings(), NO_COLOR: "1", ...env },
+    output: ["pipe", "pipe"],
+  });
   let output = "";
   for (const stream of [child.stdout, child.stderr])
     stream?.setEncoding("utf8").on("data", (text) => (output += text));
