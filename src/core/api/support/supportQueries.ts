@@ -7,7 +7,7 @@ import type { SupportRequestPayload, SupportTicketFilters } from "./types";
 type MaybeId = string | number | null | undefined;
 
 const ticketsKey = ["tickets"];
-const messagesKey = ["support-messages"];
+export const supportMessagesKey = ["support-messages"];
 
 export function useFaq(question?: string, language?: string) {
   return useQuery({
@@ -41,7 +41,7 @@ export function useSubmitSupportRequest() {
 /** The discussion of a ticket, kept up to date while it is shown. */
 export function useSupportMessages(ticketId: MaybeId) {
   return useQuery({
-    queryKey: [...messagesKey, ticketId],
+    queryKey: [...supportMessagesKey, ticketId],
     queryFn: ticketId ? () => supportService.getSupportMessages(ticketId) : skipToken,
     refetchInterval: 5000,
   });
@@ -51,7 +51,7 @@ export function useSendSupportMessage() {
   return useMutation({
     mutationFn: (message: { ticketId: string | number; text: string }) =>
       supportService.sendSupportMessage(message),
-    onSuccess: () => invalidate(messagesKey),
+    onSuccess: () => invalidate(supportMessagesKey),
     onError: (error) => console.error("Failed to send support message:", describeError(error)),
   });
 }

@@ -1,0 +1,24 @@
+import type { LeaderboardEntry } from "../api/community/types";
+import { createChannel } from "./channel";
+import { openEventStream, type StreamState } from "./eventStream";
+
+type Leaderboard = StreamState<LeaderboardEntry[]>;
+
+const { useChannel } = createChannel<Leaderboard>(
+  { data: [], error: null, isLoading: true },
+  ({ token, update }) => {
+    const fail = (error: Error) => update(() => ({ error, isLoading: false }));
+    return openEventStream({
+      path: "ranking/leaderboard/stream",
+      token,
+      received: (data) => update(() => ({ data: data as LeaderboardEntry[], error: null, isLoading: false })),
+      unreadable: fail,
+      failed: () => fail(new Error("SSE connection error")),
+    });
+  },
+);
+
+/** The whole leaderboard, anew with every event. */
+export function useLeaderboardStream(): Leaderboard {
+  return useChannel((leaderboard) => leaderboard);
+}
