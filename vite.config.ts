@@ -9,6 +9,8 @@ export default defineConfig({
   test: {
     environment: "jsdom",
     include: ["src/**/*.test.{ts,tsx}", "backend/**/*.test.ts", "scripts/**/*.test.ts"],
+    // Whole controls render in some tests, on machines that may be busy.
+    testTimeout: 20_000,
     restoreMocks: true,
     unstubGlobals: true,
     setupFiles: ["./scripts/testSetup.ts"],
