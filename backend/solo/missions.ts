@@ -123,10 +123,10 @@ export interface Attempt {
 
 const PAST = [
   { mission: 0, hours: 30, skill: 2.2, feedback: "Fair limits, and the four hours are plenty of time." },
-  { mission: 1, hours: 52, skill: -0.6 },
+  { mission: 0, hours: 52, skill: -1 },
   { mission: 0, hours: 75, skill: -2.4 },
   { mission: 2, hours: 140, skill: 0.4 },
-  { mission: 3, hours: 400, skill: -2, abandoned: 26 },
+  { mission: 3, hours: 400, skill: -0.8, abandoned: 26 },
   { mission: 1, hours: 520, skill: 1.6 },
 ];
 
@@ -143,8 +143,9 @@ export const attempts = seeded("mission attempts", (random): Attempt[] => {
     skill,
   });
   const running = { ...attempt(2, 5.2, 0.3), number: 2 };
-  const past = PAST.map(({ mission, hours, skill, feedback, abandoned }) => ({
+  const past = PAST.map(({ mission, hours, skill, feedback, abandoned }, index) => ({
     ...attempt(mission, hours, skill),
+    number: PAST.slice(index).filter((earlier) => earlier.mission === mission).length,
     feedback: feedback ? { id: random.uuid(), text: feedback } : undefined,
     abandonedAt: abandoned ? now() - (hours - abandoned) * HOUR : undefined,
   }));
