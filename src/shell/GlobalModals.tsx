@@ -1,5 +1,7 @@
 import { LeavingAppModal } from "../account/prompts/LeavingAppModal";
+import { NameRequiredModal } from "../account/prompts/NameRequiredModal";
 import { NotificationPermissionModal } from "../account/prompts/NotificationPermissionModal";
+import { UsernameModal } from "../account/prompts/UsernameModal";
 import { BattleErrorModal } from "./BattleErrorModal";
 
 /** The modals that screens open through a store, one line each. */
@@ -9,6 +11,8 @@ export default function GlobalModals() {
       <BattleErrorModal />
       <LeavingAppModal />
       <NotificationPermissionModal />
+      <UsernameModal />
+      <NameRequiredModal />
     </>
   );
 }

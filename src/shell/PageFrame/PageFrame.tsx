@@ -1,13 +1,31 @@
 import { Suspense } from "react";
 import { Outlet } from "react-router";
+import { useIsMobile } from "../../core/useIsMobile";
+import { AppHeader } from "../AppHeader/AppHeader";
+import { MobileTabBar } from "../MobileTabBar/MobileTabBar";
+import { useMenu } from "../menuStore";
+import { PaymentResultHandler } from "../PaymentResultHandler";
+import { SideMenu } from "../SideMenu/SideMenu";
+import { UnsavedChangesGuard } from "../UnsavedChanges/UnsavedChangesGuard";
+import "./PageFrame.css";
 
-/** The shell of a signed-in page. */
+/** What stands around every signed-in page, and stays while the pages change. */
 export default function PageFrame() {
+  const isMobile = useIsMobile();
+  const isMenuOpen = useMenu((menu) => menu.isOpen);
+  const isCovered = isMobile && isMenuOpen;
   return (
-    <main className="page-layout">
-      <Suspense>
-        <Outlet />
-      </Suspense>
-    </main>
+    <>
+      <AppHeader inert={isCovered} />
+      <SideMenu />
+      <main className="page-layout" inert={isCovered}>
+        <Suspense>
+          <Outlet />
+        </Suspense>
+      </main>
+      {isMobile && <MobileTabBar />}
+      <UnsavedChangesGuard />
+      <PaymentResultHandler />
+    </>
   );
 }

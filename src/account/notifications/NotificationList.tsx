@@ -1,0 +1,130 @@
+import { Trash2 } from "lucide-react";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import {
+  useDeclineInvitation,
+  useDeleteNotification,
+  useNotifications,
+} from "../../core/api/notifications/notificationQueries";
+import type { StoredNotification } from "../../core/api/notifications/types";
+import { timeAgo } from "../../core/format/timeAgo";
+import { useNotificationStore } from "../../core/stores/notificationStore";
+import { Button } from "../../ui/Button/Button";
+import { IconButton } from "../../ui/IconButton/IconButton";
+import "./NotificationList.css";
+import { NEWEST_NOTIFICATIONS, type NotificationFilter, visibleNotifications } from "./visibleNotifications";
+
+/** The user's notifications under their two filters. */
+export function NotificationList() {
+  const { t } = useTranslation();
+  const [filter, setFilter] = useState<NotificationFilter>("all");
+  const { notifications, markNotificationsAsRead } = useNotifications(NEWEST_NOTIFICATIONS);
+  const unreadCount = useNotificationStore((store) => store.unreadCount);
+  const { mutate: deleteNotification } = useDeleteNotification();
+  const { mutate: decline, isPending: isDeclining } = useDeclineInvitation();
+  const filters = [
+    { id: "all", label: t("notifications.filters.all") },
+    { id: "unread", label: `${t("notifications.filters.unread")} (${unreadCount})` },
+  ] as const;
+
+  return (
+    <div className="notification-list">
+      <div className="tabs">
+        {filters.map(({ id, label }) => (
+          <button
+            key={id}
+            type="button"
+            className="tabs__tab"
+            aria-pressed={filter === id}
+            data-selected={filter === id || undefined}
+            onClick={() => setFilter(id)}
+          >
+            {label}
+          </button>
+        ))}
+      </div>
+      <ul className="notification-list__cards">
+        {visibleNotifications(notifications, filter).map((item) => (
+          <NotificationCard
+            key={item.id}
+            item={item}
+            isDeclining={isDeclining}
+            onSeen={() => !item.isRead && markNotificationsAsRead([item.id])}
+            onDismiss={() => item.battleId && decline({ battleId: item.battleId, notificationId: item.id })}
+            onDelete={() => deleteNotification(item.id)}
+          />
+        ))}
+      </ul>
+    </div>
+  );
+}
+
+interface NotificationCardProps {
+  item: StoredNotification;
+  isDeclining: boolean;
+  onSeen: () => void;
+  onDismiss: () => void;
+  onDelete: () => void;
+}
+
+function NotificationCard({ item, isDeclining, onSeen, onDismiss, onDelete }: NotificationCardProps) {
+  const { t } = useTranslation();
+  return (
+    <li
+      className="notification"
+      data-unread={!item.isRead || undefined}
+      onPointerEnter={onSeen}
+      onFocus={({ target }) => target.matches(":focus-visible") && onSeen()}
+    >
+      {item.battleCover && <img className="notification__cover" src={item.battleCover} alt="battle" />}
+      <div className="notification__text">
+        <h3 className="notification__title">
+          <bdi>{item.title}</bdi>
+        </h3>
+        <p>{item.content}</p>
+        <time className="notification__time">{timeAgo(item.timestamp, t)}</time>
+        {item.actions && (
+          <InvitationActions
+            status={item.battle_invitation?.status ?? "PENDING"}
+            label={item.actions.dismiss}
+            isDeclining={isDeclining}
+            onDismiss={onDismiss}
+          />
+        )}
+      </div>
+      <IconButton
+        className="notification__delete"
+        label={`${t("community.community.delete")}: ${item.title}`}
+        onClick={onDelete}
+      >
+        <Trash2 className="icon" aria-hidden />
+      </IconButton>
+    </li>
+  );
+}
+
+const STATUS_KEYS = {
+  ACCEPTED: "notifications.invitationStatus.accepted",
+  DECLINED: "notifications.invitationStatus.declined",
+  CANCELLED: "notifications.invitationStatus.cancelled",
+} as const;
+
+interface InvitationActionsProps {
+  status: string;
+  label: string;
+  isDeclining: boolean;
+  onDismiss: () => void;
+}
+
+function InvitationActions({ status, label, isDeclining, onDismiss }: InvitationActionsProps) {
+  const { t } = useTranslation();
+  if (status === "PENDING") {
+    return (
+      <Button variant="quiet" size="md" disabled={isDeclining} onClick={onDismiss}>
+        {label}
+      </Button>
+    );
+  }
+  const key = STATUS_KEYS[status as keyof typeof STATUS_KEYS];
+  return key ? <p className="tag">{t(key)}</p> : null;
+}

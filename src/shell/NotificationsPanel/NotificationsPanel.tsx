@@ -1,0 +1,45 @@
+import { Trash2, X } from "lucide-react";
+import { Dialog, Heading } from "react-aria-components/Dialog";
+import { Modal, ModalOverlay } from "react-aria-components/Modal";
+import { useTranslation } from "react-i18next";
+import { NotificationList } from "../../account/notifications/NotificationList";
+import { useDeleteAllNotifications } from "../../core/api/notifications/notificationQueries";
+import { Button } from "../../ui/Button/Button";
+import { IconButton } from "../../ui/IconButton/IconButton";
+import "./NotificationsPanel.css";
+
+export default function NotificationsPanel({ onClose }: { onClose: () => void }) {
+  const { t } = useTranslation();
+  const { mutate: deleteAll, isPending } = useDeleteAllNotifications();
+  return (
+    <ModalOverlay
+      className="notifications-panel__overlay"
+      isOpen
+      isDismissable
+      onOpenChange={(isOpen) => !isOpen && onClose()}
+    >
+      <Modal className="notifications-panel">
+        <Dialog className="notifications-panel__dialog">
+          <header className="notifications-panel__header">
+            <Heading slot="title" level={2}>
+              {t("notifications.title")}
+            </Heading>
+            <Button
+              variant="tertiary"
+              size="md"
+              icon={<Trash2 className="icon" aria-hidden />}
+              pending={isPending}
+              onClick={() => deleteAll()}
+            >
+              {t("notifications.deleteAll")}
+            </Button>
+            <IconButton label={t("common.close")} onClick={onClose}>
+              <X className="icon" aria-hidden />
+            </IconButton>
+          </header>
+          <NotificationList />
+        </Dialog>
+      </Modal>
+    </ModalOverlay>
+  );
+}

@@ -1,0 +1,149 @@
+import { LogOut, Moon, Pin, PinOff } from "lucide-react";
+import { type FocusEvent, type PointerEvent, useEffect, useRef, useState } from "react";
+import { ToggleButton } from "react-aria-components/ToggleButton";
+import { useTranslation } from "react-i18next";
+import { useLocation } from "react-router";
+import { logout } from "../../core/session/session";
+import { useBattleViewStore } from "../../core/stores/battleViewStore";
+import { useTheme } from "../../core/stores/themeStore";
+import { useIsMobile } from "../../core/useIsMobile";
+import { IS_PHONE_APP } from "../../settings";
+import { Switch } from "../../ui/Switch/Switch";
+import { useMenu } from "../menuStore";
+import { LanguageMenu } from "./LanguageMenu";
+import { MenuGroup } from "./MenuGroup";
+import { MenuItem } from "./MenuItem";
+import {
+  activeMenuKey,
+  type MenuEntry,
+  type MenuItemKey,
+  PHONE_ACCOUNT_ITEMS,
+  PHONE_HIDDEN_MENU_KEYS,
+  SIDE_MENU_ITEMS,
+  SIDE_MENU_SECONDARY_ITEMS,
+} from "./menuEntries";
+import { RankBadge } from "./RankBadge";
+import "./SideMenu.css";
+import { useDrawer } from "./useDrawer";
+
+/**
+ * On wide windows a rail of icons that expands over the page under the pointer or the
+ * keyboard, and beside the page when pinned. On phones a drawer.
+ */
+export function SideMenu() {
+  const { t } = useTranslation();
+  const menu = useRef<HTMLElement>(null);
+  const isMobile = useIsMobile();
+  const { isOpen, isHovered, autoCollapseDisabled, openMenu, closeMenu, setHovered } = useMenu();
+  const { theme, toggleTheme } = useTheme();
+  const { pathname } = useLocation();
+  const isMissionsTab = useBattleViewStore(({ battleTab }) => battleTab === "missions");
+  const [openGroup, setOpenGroup] = useState<MenuItemKey | null>(null);
+  const [isLanguageListOpen, setIsLanguageListOpen] = useState(false);
+  const drawer = useDrawer(menu, isMobile && isOpen, closeMenu);
+  usePressOutside(menu, !isMobile && isOpen, closeMenu);
+
+  const isExpanded = isOpen || (!isMobile && (autoCollapseDisabled || isHovered || isLanguageListOpen));
+  const activeKey = activeMenuKey(pathname, isMissionsTab);
+  const entries = SIDE_MENU_ITEMS.filter(
+    ({ key, phoneAppOnly }: MenuEntry) =>
+      (!phoneAppOnly || IS_PHONE_APP) && !(isMobile && PHONE_HIDDEN_MENU_KEYS.has(key)),
+  );
+
+  function toggleGroup(key: MenuItemKey) {
+    // A finger on the rail has not expanded it.
+    if (!isExpanded) openMenu();
+    setOpenGroup(openGroup === key && isExpanded ? null : key);
+  }
+
+  const classes = ["side-menu"];
+  if (isExpanded) classes.push("side-menu--open");
+  if (autoCollapseDisabled) classes.push("side-menu--pinned");
+
+  return (
+    <nav
+      ref={menu}
+      className={classes.join(" ")}
+      aria-label={t("bottomNav.menu")}
+      tabIndex={-1}
+      {...(isMobile ? drawer : expandUnder(setHovered))}
+    >
+      <RankBadge />
+      <div className="side-menu__heading">
+        <h2>{t("menu.mainMenu")}</h2>
+        {!isMobile && <PinToggle />}
+      </div>
+      {entries.map((entry) => (
+        <MenuItem key={entry.key} entry={entry} isActive={entry.key === activeKey} />
+      ))}
+      <div className="side-menu__heading">
+        <h2>{t("menu.account")}</h2>
+      </div>
+      {isMobile &&
+        PHONE_ACCOUNT_ITEMS.map((entry) => (
+          <MenuItem key={entry.key} entry={entry} isActive={entry.key === activeKey} />
+        ))}
+      {SIDE_MENU_SECONDARY_ITEMS.map((group) => (
+        <MenuGroup
+          key={group.key}
+          group={group}
+          isActive={group.key === activeKey}
+          isOpen={isExpanded && openGroup === group.key}
+          onToggle={() => toggleGroup(group.key)}
+        />
+      ))}
+      <div className="side-menu__bottom">
+        <LanguageMenu isOpen={isLanguageListOpen} onOpenChange={setIsLanguageListOpen} />
+        <button type="button" className="side-menu__item" onClick={logout}>
+          <LogOut className="icon icon--directional" aria-hidden />
+          <span className="side-menu__label">{t("menu.logout")}</span>
+        </button>
+        <Switch className="side-menu__item" isSelected={theme === "dark"} onChange={toggleTheme}>
+          <Moon className="icon" aria-hidden />
+          <span className="side-menu__label">{t("menu.darkMode")}</span>
+        </Switch>
+      </div>
+    </nav>
+  );
+}
+
+function PinToggle() {
+  const { autoCollapseDisabled, toggleAutoCollapse } = useMenu();
+  const Icon = autoCollapseDisabled ? PinOff : Pin;
+  return (
+    <ToggleButton
+      className="icon-button side-menu__pin"
+      aria-label={autoCollapseDisabled ? "Unpin sidebar" : "Pin sidebar"}
+      isSelected={autoCollapseDisabled}
+      onChange={toggleAutoCollapse}
+    >
+      <Icon className="icon" aria-hidden />
+    </ToggleButton>
+  );
+}
+
+/** The rail expands for a mouse over it and for the keyboard in it, not for a passing finger. */
+function expandUnder(setHovered: (isHovered: boolean) => void) {
+  return {
+    onPointerEnter: ({ pointerType }: PointerEvent) => pointerType === "mouse" && setHovered(true),
+    onPointerLeave: () => setHovered(false),
+    onFocus: ({ target }: FocusEvent) => target.matches(":focus-visible") && setHovered(true),
+    onBlur: ({ currentTarget, relatedTarget }: FocusEvent) =>
+      !currentTarget.contains(relatedTarget) && setHovered(currentTarget.matches(":hover")),
+  };
+}
+
+function usePressOutside(
+  element: React.RefObject<HTMLElement | null>,
+  isNeeded: boolean,
+  onPress: () => void,
+): void {
+  useEffect(() => {
+    if (!isNeeded) return;
+    const listen = ({ target }: globalThis.PointerEvent) => {
+      if (!element.current?.contains(target as Node)) onPress();
+    };
+    document.addEventListener("pointerdown", listen);
+    return () => document.removeEventListener("pointerdown", listen);
+  }, [element, isNeeded, onPress]);
+}
