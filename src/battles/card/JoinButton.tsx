@@ -1,0 +1,40 @@
+import { useTransition } from "react";
+import { useTranslation } from "react-i18next";
+import { PRACTICE_BATTLE_NAME } from "../../core/api/battles/battleDisplayName";
+import type { Battle } from "../../core/api/battles/types";
+import { Button } from "../../ui/Button/Button";
+import { getJoinButtonState } from "../joinButtonState";
+import { toBattleCard } from "./toBattleCard";
+
+interface JoinButtonProps {
+  battle: Battle;
+  /** Must not fail. The button is busy until it is done. */
+  onJoin: (battle: Battle) => Promise<void>;
+}
+
+/** What the user can do in a battle now: join it, enter its arena, or neither. */
+export function JoinButton({ battle, onJoin }: JoinButtonProps) {
+  const { t } = useTranslation();
+  const [isPending, startJoining] = useTransition();
+  const { disabled, text } = getJoinButtonState({
+    ...toBattleCard(battle),
+    joinStatus: battle.join_status ?? "NOT_JOINED",
+    battleStatus: battle.battle_status,
+    isLateJoin: battle.late_join ?? false,
+    isPracticeArena: battle.name === PRACTICE_BATTLE_NAME,
+    translate: t,
+  });
+  const leadsToArena = text === t("battleItem.goToBattle");
+
+  return (
+    <Button
+      size="md"
+      variant={disabled ? "quiet" : leadsToArena ? "secondary" : "primary"}
+      disabled={disabled}
+      pending={isPending}
+      onPress={() => startJoining(() => onJoin(battle))}
+    >
+      {text}
+    </Button>
+  );
+}

@@ -1,0 +1,43 @@
+import { useNavigate } from "react-router";
+import { useEnsureUserName } from "../core/api/account/usernameQueries";
+import { PRACTICE_BATTLE_NAME } from "../core/api/battles/battleDisplayName";
+import { useJoinBattle } from "../core/api/battles/battleQueries";
+import type { Battle } from "../core/api/battles/types";
+import { BattleStatus } from "../core/api/enums";
+import { useSessionStore } from "../core/session/sessionStore";
+import { useBattleModalStore } from "../core/stores/battleModalStore";
+import { openArenaPath } from "./arena/openArenaPath";
+import type { BattleHandlers } from "./card/battleHandlers";
+
+export function useBattleHandlers(): BattleHandlers {
+  const navigate = useNavigate();
+  const userId = useSessionStore(({ user }) => user?.userId);
+  const { ensureUserName } = useEnsureUserName();
+  const { mutateAsync: joinBattle } = useJoinBattle();
+
+  const codeOf = (battle: Battle) => battle.battle_code || battle.id;
+  const arenaOf = (battle: Battle) => `/arena/${codeOf(battle)}`;
+
+  function takesPart({ join_status, participants }: Battle): boolean {
+    if (join_status === "JOINED" || join_status === "CREATOR") return true;
+    return Boolean(userId) && Boolean(participants?.some(({ user_id }) => user_id === userId));
+  }
+
+  async function onJoin(battle: Battle): Promise<void> {
+    if (!(await ensureUserName())) return;
+    if (battle.battle_status === BattleStatus.ACTIVE && takesPart(battle)) {
+      await openArenaPath(arenaOf(battle));
+    } else if (battle.name === PRACTICE_BATTLE_NAME && battle.is_free_battle) {
+      await openArenaPath(joinBattle({ battleId: battle.id }).then(() => arenaOf(battle)));
+    } else {
+      // Its own page says how to take part.
+      await navigate(`/battles/${battle.id}`);
+    }
+  }
+
+  return {
+    onJoin,
+    onOpen: (battle) => void navigate(`/battles/${codeOf(battle)}`),
+    onShowTraders: ({ id }) => useBattleModalStore.getState().openBattleParticipantsModal(id),
+  };
+}

@@ -1,0 +1,95 @@
+import { ChevronLeft, ChevronRight } from "lucide-react";
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { IconButton } from "../IconButton/IconButton";
+import { EndOfList, type EndOfListProps } from "./EndOfList";
+import "./StackCarousel.css";
+
+interface StackCarouselProps<Item> extends Partial<EndOfListProps> {
+  title: string;
+  items: readonly Item[];
+  renderItem: (item: Item, index: number) => ReactNode;
+  keyExtractor: (item: Item, index: number) => string | number;
+  /** Stands in place of the slides while there are none. */
+  children?: ReactNode;
+}
+
+/** A titled row of cards that scrolls sideways and asks for more near its end. */
+export function StackCarousel<Item>({
+  title,
+  items,
+  renderItem,
+  keyExtractor,
+  hasMore = false,
+  isLoadingMore = false,
+  hasFailed = false,
+  onLoadMore,
+  children,
+}: StackCarouselProps<Item>) {
+  const track = useRef<HTMLDivElement>(null);
+  return (
+    <section className="stack-carousel">
+      <header className="stack-carousel__header">
+        <h2>{title}</h2>
+        {items.length > 1 && <ScrollButtons track={track} slides={items.length} />}
+      </header>
+      {items.length === 0 ? (
+        children
+      ) : (
+        <div ref={track} className="stack-carousel__track">
+          {items.map((item, index) => (
+            <div key={keyExtractor(item, index)} className="stack-carousel__slide">
+              {renderItem(item, index)}
+            </div>
+          ))}
+          {hasMore && onLoadMore && <EndOfList {...{ hasMore, isLoadingMore, hasFailed, onLoadMore }} />}
+        </div>
+      )}
+    </section>
+  );
+}
+
+const SLIDES_PER_PRESS = 2;
+
+function ScrollButtons({ track, slides }: { track: RefObject<HTMLDivElement | null>; slides: number }) {
+  const { t } = useTranslation();
+  const [isAtStart, setAtStart] = useState(true);
+  const [isAtEnd, setAtEnd] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: further slides move the end
+  useEffect(() => {
+    const element = track.current;
+    if (!element) return;
+    function measure() {
+      if (!element) return;
+      const { scrollLeft, scrollWidth, clientWidth } = element;
+      setAtStart(scrollLeft <= 0);
+      setAtEnd(scrollLeft >= scrollWidth - clientWidth - 1);
+    }
+    const resizes = new ResizeObserver(measure);
+    resizes.observe(element);
+    element.addEventListener("scroll", measure, { passive: true });
+    return () => {
+      resizes.disconnect();
+      element.removeEventListener("scroll", measure);
+    };
+  }, [track, slides]);
+
+  function scroll(direction: 1 | -1) {
+    const [first, second] = track.current?.children ?? [];
+    if (!first || !second) return;
+    const step = second.getBoundingClientRect().left - first.getBoundingClientRect().left;
+    track.current?.scrollBy({ left: direction * SLIDES_PER_PRESS * step });
+  }
+
+  return (
+    <>
+      <IconButton label={t("common.previous")} disabled={isAtStart} onPress={() => scroll(-1)}>
+        <ChevronLeft className="icon icon--directional" />
+      </IconButton>
+      <IconButton label={t("common.next")} disabled={isAtEnd} onPress={() => scroll(1)}>
+        <ChevronRight className="icon icon--directional" />
+      </IconButton>
+    </>
+  );
+}
