@@ -95,19 +95,19 @@ test.each([
   }).toEqual({ balance: 10, toasts: [], stored: [], refreshed: [], ...effects });
 });
 
+test("the same notification twice gives two toasts and one entry", async () => {
+  await start();
+  for (const id of ["n1", "n2"]) {
+    last(sockets).receive({ id, concernTrigger: "BATTLE_START", title: "Go", message: "It has begun" });
+  }
+  expect(toasts()).toHaveLength(2);
+  expect(notifications().map(({ id }) => id)).toEqual(["n1"]);
+});
+
 test("an invitation's new status reaches its notification", async () => {
   await start();
   const invitation = { id: "i1", status: "PENDING", updated_at: "then" };
-  useNotificationStore.getState().addApiNotification({
-    id: "n1",
-    title: "Join",
-    message: "",
-    userId: "ann",
-    timestamp: 1,
-    priority: "NORMAL",
-    isRead: true,
-    battle_invitation: invitation,
-  });
+  last(sockets).receive({ concernTrigger: "BATTLE_INVITE", title: "Join", battle_invitation: invitation });
   const update = { type: "battle_invitation_update", invitationId: "i1", status: "EXPIRED" };
   last(sockets).receive(update);
   expect(notifications()[0]?.battle_invitation).toEqual(invitation);

@@ -110,7 +110,8 @@ function notify(message: PresenceMessage): void {
     concernType: message.concernType,
     concernTrigger,
     battleCover: null,
-    battle_invitation: null,
+    // Without it the invitation could be neither dismissed nor follow its status.
+    battle_invitation: message.battle_invitation ?? null,
   });
   toastsOfUser.push(
     showToast({ header: title, message: popupMessage || text, duration: NOTIFICATION_TOAST_MS }),
