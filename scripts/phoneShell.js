@@ -109,12 +109,12 @@
         return { status: settings.tracking };
       },
     },
-    GoogleSignIn: {
+    GoogleAuth: {
       initialize: done,
       signIn: () => ({ authentication: { idToken: identity("google") } }),
       signOut: done,
     },
-    AppleSignIn: { authorize: () => ({ response: { identityToken: identity("apple") } }) },
+    SignInWithApple: { authorize: () => ({ response: { identityToken: identity("apple") } }) },
     App: {
       getState: () => ({ isActive: active }),
       getInfo: () => ({ name: "Quellors", id: "quellors-client", version: "1.0.0", build: "1" }),

@@ -20,9 +20,12 @@ export function Root() {
     <>
       <DocumentTitle />
       <Suspense>
-        <Outlet />
+        {/* No page shows before the lock can cover it. */}
+        {IS_NATIVE_PLATFORM && <PhoneApp />}
+        <Suspense>
+          <Outlet />
+        </Suspense>
       </Suspense>
-      <Suspense>{IS_NATIVE_PLATFORM && <PhoneApp />}</Suspense>
       <Suspense>{isSignedIn && <GlobalModals />}</Suspense>
       <Suspense>{hasAlerts && <BlockingAlerts />}</Suspense>
       <Suspense>{hasToasts && <Toasts />}</Suspense>

@@ -13,9 +13,15 @@ export async function registerDeviceToken(token: string): Promise<void> {
   });
 }
 
-async function unregisterDeviceToken(token: string): Promise<void> {
-  await apiClient.post(`${API_BASE}/device-tokens/unregister`, { token }).catch((error) => {
+async function unregisterDeviceToken(token: string, signal: AbortSignal): Promise<void> {
+  await apiClient.post(`${API_BASE}/device-tokens/unregister`, { token }, { signal }).catch((error) => {
     console.error("[Push] Failed to unregister token with backend:", describeError(error));
+  });
+}
+
+async function deleteMessagingToken(): Promise<void> {
+  await FirebaseMessaging.deleteToken().catch((error) => {
+    console.warn("[Push] Failed to delete the messaging token:", describeError(error));
   });
 }
 
@@ -31,15 +37,10 @@ export async function reregisterPushToken(): Promise<void> {
 }
 
 /** Needs the session still stored: the request carries the user's token. */
-export async function unregisterPushToken(): Promise<void> {
+export async function unregisterPushToken(signal: AbortSignal): Promise<void> {
   if (!IS_NATIVE_PLATFORM) return;
   const token = await StorageService.get(FCM_TOKEN_KEY);
-  if (token) {
-    await StorageService.remove(FCM_TOKEN_KEY);
-    await unregisterDeviceToken(token);
-  }
-  if (!IS_IOS) return;
-  await FirebaseMessaging.deleteToken().catch((error) => {
-    console.warn("[Push] Failed to delete the messaging token:", describeError(error));
-  });
+  await StorageService.remove(FCM_TOKEN_KEY);
+  // Either of the two alone ends the messages to this device.
+  await Promise.all([token && unregisterDeviceToken(token, signal), IS_IOS && deleteMessagingToken()]);
 }

@@ -3,7 +3,7 @@ import { translator } from "../../i18n/translator";
 import { BIOMETRIC_RELOCK_MS } from "../../settings";
 import type { AuthData } from "../api/auth/types";
 import { BiometricService, enableBiometrics } from "../platform/biometricService";
-import { logout } from "./session";
+import { onSessionEnd } from "./sessionEnd";
 import { useSessionStore } from "./sessionStore";
 
 interface BiometricLock {
@@ -13,6 +13,11 @@ interface BiometricLock {
 }
 
 export const useBiometricLock = create<BiometricLock>()(() => ({ isLocked: false, offeredType: null }));
+
+const holdsSession = () => useSessionStore.getState().accessToken !== null;
+
+// The lock falls only when the session is gone, so that nobody sees the page behind it.
+onSessionEnd(() => useBiometricLock.setState({ isLocked: false, offeredType: null }));
 
 async function isInUse(): Promise<boolean> {
   return (await BiometricService.isEnabled()) && (await BiometricService.isAvailable());
@@ -27,7 +32,8 @@ export async function followStoredSession(record: AuthData): Promise<void> {
   if (await BiometricService.isEnabled()) {
     await BiometricService.storeAuthData(JSON.stringify(record));
   } else if ((await BiometricService.isAvailable()) && !(await BiometricService.hasPromptBeenShown())) {
-    useBiometricLock.setState({ offeredType: await BiometricService.getBiometricType() });
+    const offeredType = await BiometricService.getBiometricType();
+    if (holdsSession()) useBiometricLock.setState({ offeredType });
   }
 }
 
@@ -51,7 +57,6 @@ export async function followAppState(isActive: boolean): Promise<void> {
   }
   const isLongAgo = leftAt !== null && Date.now() - leftAt >= BIOMETRIC_RELOCK_MS;
   leftAt = null;
-  const holdsSession = () => useSessionStore.getState().accessToken !== null;
   if (isLongAgo && holdsSession() && (await isInUse()) && holdsSession()) {
     useBiometricLock.setState({ isLocked: true });
   }
@@ -64,10 +69,4 @@ export async function unlock(): Promise<boolean> {
     useBiometricLock.setState({ isLocked: false });
   }
   return isVerified;
-}
-
-/** The lock stays until the session is gone, so that nobody sees the page behind it. */
-export async function logOutFromLock(): Promise<void> {
-  await logout();
-  useBiometricLock.setState({ isLocked: false });
 }

@@ -72,9 +72,10 @@ export async function login(request: LoginRequest): Promise<void> {
 /** Goes out while the session still stands, but a request that hangs holds no logout up. */
 async function unregisterPush(): Promise<void> {
   const { unregisterPushToken } = await import("../push/deviceToken");
+  const limit = AbortSignal.timeout(UNREGISTER_LIMIT_MS);
   await Promise.race([
-    unregisterPushToken(),
-    new Promise((resolve) => setTimeout(resolve, UNREGISTER_LIMIT_MS)),
+    unregisterPushToken(limit),
+    new Promise((resolve) => limit.addEventListener("abort", resolve)),
   ]);
 }
 

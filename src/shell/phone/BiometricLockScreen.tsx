@@ -1,18 +1,24 @@
 import { Fingerprint, ScanFace } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
-import { Dialog } from "react-aria-components/Dialog";
-import { Modal, ModalOverlay } from "react-aria-components/Modal";
 import { useTranslation } from "react-i18next";
 import { BiometricService } from "../../core/platform/biometricService";
-import { logOutFromLock, unlock } from "../../core/session/biometricLock";
+import { unlock } from "../../core/session/biometricLock";
+import { logout } from "../../core/session/session";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import "./BiometricLockScreen.css";
 
-/** Covers the app until the user is recognised. It asks once by itself. */
+/**
+ * Covers the app until the user is recognised. It asks once by itself.
+ *
+ * The browser's own modal dialog lies above every other overlay and makes all of them inert, those
+ * that open later included. The attribute lets the overlays under it give the focus away.
+ */
 export function BiometricLockScreen() {
   const { t } = useTranslation();
+  const dialog = useRef<HTMLDialogElement>(null);
   const [knownType, setKnownType] = useState("");
   const [isAsking, setIsAsking] = useState(false);
+  const [isLeaving, setIsLeaving] = useState(false);
   const hasAsked = useRef(false);
   const biometricType = knownType || t("auth.biometricGeneric");
   const Icon = /finger|touch/i.test(knownType) ? Fingerprint : ScanFace;
@@ -24,8 +30,16 @@ export function BiometricLockScreen() {
     setIsAsking(false);
   }
 
+  function leave() {
+    setIsLeaving(true);
+    void logout();
+  }
+
+  const cover = () => dialog.current?.showModal();
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: one attempt for each time the app is locked.
   useEffect(() => {
+    cover();
     void BiometricService.getBiometricType().then(setKnownType);
     if (hasAsked.current) return;
     hasAsked.current = true;
@@ -33,20 +47,23 @@ export function BiometricLockScreen() {
   }, []);
 
   return (
-    <ModalOverlay className="lock-screen dark" isOpen isKeyboardDismissDisabled>
-      <Modal>
-        <Dialog className="lock-screen__content" aria-label={t("auth.lockedTitle")}>
-          <Icon className="icon lock-screen__icon" aria-hidden />
-          <h1>{t("auth.lockedTitle")}</h1>
-          <p>{t("auth.lockedSubtitle", { biometricType })}</p>
-          <ActionButton disabled={isAsking} onClick={ask}>
-            {t("auth.unlockWith", { biometricType })}
-          </ActionButton>
-          <ActionButton variant="transparent" onClick={logOutFromLock}>
-            {t("auth.logOut")}
-          </ActionButton>
-        </Dialog>
-      </Modal>
-    </ModalOverlay>
+    <dialog
+      ref={dialog}
+      className="lock-screen dark"
+      aria-labelledby="lock-screen-title"
+      data-react-aria-top-layer
+      onCancel={(event) => event.preventDefault()}
+      onClose={cover}
+    >
+      <Icon className="icon lock-screen__icon" aria-hidden />
+      <h1 id="lock-screen-title">{t("auth.lockedTitle")}</h1>
+      <p>{t("auth.lockedSubtitle", { biometricType })}</p>
+      <ActionButton disabled={isAsking || isLeaving} onClick={ask}>
+        {t("auth.unlockWith", { biometricType })}
+      </ActionButton>
+      <ActionButton variant="transparent" pending={isLeaving} onClick={leave}>
+        {t("auth.logOut")}
+      </ActionButton>
+    </dialog>
   );
 }

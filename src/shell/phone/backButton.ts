@@ -1,14 +1,15 @@
 import { App } from "@capacitor/app";
+import { useBiometricLock } from "../../core/session/biometricLock";
 
-const FLOATING = ".modal-backdrop, .popover, [role='dialog'], [role='alertdialog']";
+const FLOATING = ".popover, [role='dialog'], [role='alertdialog']";
 
-/** The phone's back button closes what floats, then goes back, then leaves the app. */
+/** The phone's back button closes what floats on top, then goes back, then leaves the app. */
 export function pressBack(canGoBack: boolean): void {
-  const floating = document.querySelector(FLOATING);
+  if (useBiometricLock.getState().isLocked) return void App.minimizeApp();
+  const floating = [...document.querySelectorAll(FLOATING)].at(-1);
   if (floating) {
-    const target = floating.contains(document.activeElement) ? document.activeElement : floating;
     // Whatever may be dismissed listens to Escape.
-    target?.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape", bubbles: true, cancelable: true }));
+    floating.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape", bubbles: true, cancelable: true }));
   } else if (canGoBack) {
     window.history.back();
   } else {

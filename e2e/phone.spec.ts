@@ -1,0 +1,213 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { logIn, openSignedIn } from "./signIn";
+
+interface PhoneShell {
+  calls: { name: string; options: Record<string, unknown> }[];
+  set(changes: Record<string, unknown>): void;
+  tapPush(data: Record<string, string>): void;
+  openLink(url: string): void;
+  toBackground(): void;
+  toForeground(): void;
+  pressBack(): void;
+}
+
+declare global {
+  interface Window {
+    phone: PhoneShell;
+  }
+}
+
+const BATTLE_ID = "0a1b2c3d-0a1b-0a1b-0a1b-0a1b2c3d4e5f";
+
+/** A phone on which nothing is asked: no biometrics, push messages allowed. */
+const QUIET = { platform: "android", biometrics: "none", push: "granted" } as const;
+
+const lockScreen = (page: Page) => page.getByRole("dialog", { name: "Quellors is locked" });
+const pushPrompt = (page: Page) => page.getByRole("dialog", { name: "Never miss a beat" });
+
+async function logInWithFaceId(page: Page) {
+  await openSignedIn(page);
+  const offer = page.getByRole("dialog", { name: "Enable Face ID?" });
+  await offer.getByRole("button", { name: "Confirm" }).click();
+  await expect(offer).toHaveCount(0);
+}
+
+async function returnAfter(page: Page, minutes: number) {
+  await page.evaluate((away) => {
+    window.phone.toBackground();
+    const now = Date.now;
+    Date.now = () => now() + away;
+    window.phone.toForeground();
+  }, minutes * 60_000);
+}
+
+test.describe("with biometrics", () => {
+  test.use({ phone: { platform: "ios", push: "granted" } });
+
+  test("the app locks after a long absence and opens to its user", async ({ page }) => {
+    await logInWithFaceId(page);
+    await returnAfter(page, 1);
+    await expect(lockScreen(page)).toHaveCount(0);
+
+    await page.evaluate(() => window.phone.set({ biometricsPass: false }));
+    await returnAfter(page, 6);
+    await expect(lockScreen(page)).toBeVisible();
+    await page.keyboard.press("Escape");
+    await page.keyboard.press("Escape");
+    await page.evaluate(() => window.phone.pressBack());
+    await expect(lockScreen(page)).toBeVisible();
+    await expect(page).toHaveURL("/battles");
+
+    await page.evaluate(() => window.phone.set({ biometricsPass: true }));
+    await lockScreen(page).getByRole("button", { name: "Unlock with Face ID" }).click();
+    await expect(lockScreen(page)).toHaveCount(0);
+  });
+
+  test("an app that starts locked shows nothing else, whatever opens under the lock", async ({
+    page,
+    backEnd,
+  }) => {
+    await logInWithFaceId(page);
+    await page.evaluate(() => window.phone.set({ biometricsPass: false }));
+    await page.addInitScript(() => {
+      new MutationObserver(() => {
+        const isOpen = document.querySelector("main") && !document.querySelector(".lock-screen[open]");
+        if (isOpen) document.documentElement.dataset.seen = "unlocked";
+      }).observe(document, { childList: true, subtree: true });
+    });
+    await backEnd.command("answer", { path: "/api/profiles", status: 423, body: {} });
+    await page.reload();
+    await expect(lockScreen(page)).toBeVisible();
+    await expect(page.locator("html")).not.toHaveAttribute("data-seen");
+
+    const alert = page.locator(".blocking-alert");
+    await expect(alert).toBeAttached();
+    await page.evaluate(() => window.phone.set({ biometricsPass: true }));
+    await lockScreen(page).getByRole("button", { name: "Unlock with Face ID" }).click();
+    await expect(lockScreen(page)).toHaveCount(0);
+    await alert.getByRole("button", { name: "Ok" }).click();
+  });
+
+  test("the lock falls only once the user is logged out, and the face signs in again", async ({
+    page,
+    backEnd,
+  }) => {
+    await logInWithFaceId(page);
+    await expect
+      .poll(async () => (await backEnd.requests("/api/device-tokens/register")).length)
+      .toBeGreaterThan(0);
+    await page.evaluate(() => window.phone.set({ biometricsPass: false }));
+    await returnAfter(page, 6);
+    // The back end hangs; the logout must not.
+    await backEnd.command("answer", { path: "/api/device-tokens/unregister", delay: 20_000 });
+    await lockScreen(page).getByRole("button", { name: "Log out" }).click();
+    await expect.poll(() => backEnd.requests("/api/device-tokens/unregister")).toHaveLength(1);
+    await expect(lockScreen(page)).toBeVisible();
+    await expect(page).toHaveURL("/login");
+    await expect(lockScreen(page)).toHaveCount(0);
+
+    await page.evaluate(() => window.phone.set({ biometricsPass: true }));
+    await page.getByRole("button", { name: "Log in with Face ID" }).click();
+    await expect(page).toHaveURL("/battles");
+  });
+
+  test("an expired session behind the face asks for the password", async ({ page, backEnd }) => {
+    await logInWithFaceId(page);
+    await page.evaluate(() => window.phone.set({ biometricsPass: false }));
+    await returnAfter(page, 6);
+    await lockScreen(page).getByRole("button", { name: "Log out" }).click();
+    await page.evaluate(() => window.phone.set({ biometricsPass: true }));
+
+    const signIn = page.getByRole("button", { name: "Log in with Face ID" });
+    const alert = page.getByRole("dialog", { name: "Session Expired" });
+    await backEnd.command("answer", {
+      path: "/hosted-auth/*",
+      status: 403,
+      times: 9,
+      body: { msg: "expired" },
+    });
+    await signIn.click();
+    await expect(alert).toContainText("Please log in with your password.");
+    await alert.getByRole("button", { name: "Ok" }).click();
+    await expect(signIn).toHaveCount(0);
+
+    await page.getByText("Allow Face ID").click();
+    await expect(page.getByText("Log in once with your password, then enable from Settings.")).toBeVisible();
+  });
+});
+
+test.describe("push messages", () => {
+  test.use({ phone: { platform: "android", biometrics: "none" } });
+
+  test("allowed, registered, and a tapped one opens its page", async ({ page, backEnd }) => {
+    await openSignedIn(page);
+    await pushPrompt(page).getByRole("button", { name: /allow/i }).click();
+    await expect
+      .poll(async () => (await backEnd.requests("/api/device-tokens/register")).at(-1)?.body)
+      .toEqual({ token: "messaging-token", platform: "android" });
+
+    await page.evaluate(() => window.phone.tapPush({ type: "battle_invite", battleId: "123" }));
+    await expect(page).toHaveURL("/notifications");
+    await page.evaluate((battleId) => window.phone.tapPush({ type: "battle_update", battleId }), BATTLE_ID);
+    await expect(page).toHaveURL(`/battles/${BATTLE_ID}`);
+
+    // A tap that starts the app waits for it.
+    await page.addInitScript(() => window.phone?.tapPush({ type: "chat_message" }));
+    await page.goto("/battles");
+    await expect(page).toHaveURL("/support");
+  });
+
+  test("are not asked for again after a no", async ({ page }) => {
+    await openSignedIn(page);
+    await pushPrompt(page).getByRole("button", { name: /later/i }).click();
+    await page.reload();
+    await expect(page.getByRole("main")).toBeVisible();
+    await expect(pushPrompt(page)).toHaveCount(0);
+    expect(await page.evaluate(() => window.phone.calls.map(({ name }) => name))).not.toContain(
+      "PushNotifications.requestPermissions",
+    );
+  });
+});
+
+test.describe("around the client", () => {
+  test.use({ phone: QUIET });
+
+  test("the back button closes what is open, then goes back, then leaves", async ({ page }) => {
+    await page.goto("/login");
+    await page.getByRole("link", { name: "Forgot password?" }).click();
+    await page.goBack();
+    await logIn(page, "blocked@quellors.example");
+    const alert = page.getByRole("dialog", { name: "Action blocked" });
+    await expect(alert).toBeVisible();
+    await page.evaluate(() => window.phone.pressBack());
+    await expect(alert).toHaveCount(0);
+    await expect(page).toHaveURL("/login");
+  });
+
+  test("a sign-in at a provider comes back as a link", async ({ page }) => {
+    await page.goto("/login");
+    const opened = page.waitForEvent("popup");
+    await page.getByRole("button", { name: "Facebook" }).click();
+    const browser = await opened;
+    await browser.waitForURL(/authorize/);
+    const answered = async (answer: string) => {
+      const consent = `${browser.url().replace("/authorize", "/consent")}&answer=${answer}`;
+      const website = await page.request.get(consent, { maxRedirects: 0 });
+      const link = await page.request.get(website.headers().location ?? "", { maxRedirects: 0 });
+      return link.headers().location ?? "";
+    };
+
+    const refusal = await answered("refuse");
+    await page.evaluate((url) => window.phone.openLink(url), refusal);
+    await expect(page).toHaveURL("/login");
+
+    const acceptance = await answered("accept");
+    await page.evaluate(
+      (url) => window.phone.openLink(url.replace("auth/callback", "elsewhere")),
+      acceptance,
+    );
+    await page.evaluate((url) => window.phone.openLink(url), acceptance);
+    await expect(page).not.toHaveURL("/login");
+  });
+});
