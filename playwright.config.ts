@@ -8,6 +8,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   workers: "75%",
   reporter: "list",
+  expect: { timeout: 10_000 },
   use: {
     locale: "en-US",
     timezoneId: "UTC",

@@ -1,13 +1,16 @@
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vitest/config";
+import { catalogueParts } from "./scripts/catalogueParts.ts";
 import { hostScripts } from "./scripts/hostScripts.ts";
 
 export default defineConfig({
   envPrefix: "QUELLORS_",
-  plugins: [react({ compiler: true }), hostScripts()],
+  plugins: [react({ compiler: true }), hostScripts(), catalogueParts()],
   build: { target: "es2022", chunkSizeWarningLimit: 700 },
   test: {
     environment: "jsdom",
+    pool: "threads",
+    testTimeout: 20_000,
     include: ["src/**/*.test.{ts,tsx}", "backend/**/*.test.ts", "scripts/**/*.test.ts"],
     // Whole controls render in some tests, on machines that may be busy.
     testTimeout: 20_000,

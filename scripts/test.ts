@@ -31,7 +31,7 @@ const rows: Step[][] = [
       args: [
         "node_modules/vitest/vitest.mjs",
         "run",
-        "--testTimeout=20000",
+        "--silent=passed-only",
         "--reporter=dot",
         "--reporter=json",
         `--outputFile=${reports.unit}`,

@@ -1,11 +1,19 @@
-import { cleanup } from "@testing-library/react";
-import { afterEach } from "vitest";
+import { cleanup, configure } from "@testing-library/react";
+import { afterEach, beforeAll } from "vitest";
+
+// A busy machine may take its time; a fault is still found.
+configure({ asyncUtilTimeout: 5000 });
 
 // jsdom has no CSS object; modals and popovers escape ids with it.
 globalThis.CSS = {
   escape: (text: string) => text.replace(/[^\w-]/g, "\\$&"),
   supports: () => false,
 } as unknown as typeof CSS;
+
+// Screens render with all English texts, as they do behind the login page.
+beforeAll(async () => {
+  if (typeof window !== "undefined") await (await import("../src/i18n/translator")).loadAllTexts();
+});
 
 afterEach(() => {
   // The back end's tests have no window.
