@@ -10,7 +10,6 @@ export default defineConfig({
   test: {
     environment: "jsdom",
     pool: "threads",
-    testTimeout: 20_000,
     include: ["src/**/*.test.{ts,tsx}", "backend/**/*.test.ts", "scripts/**/*.test.ts"],
     // Whole controls render in some tests, on machines that may be busy.
     testTimeout: 20_000,
