@@ -21,8 +21,21 @@ type SettingName =
   | "CAPTCHA_SITE_KEY"
   | "GEOLOCATION_URL"
   | "REFUSED_EMAIL_DOMAINS"
+  | "VIMEO_PLAYER_ORIGIN"
+  | "VIMEO_PLAYER_APP_ID"
+  | "PAGE_GUIDE_VIDEO_IDS"
   | "BIOMETRIC_SERVER_ID"
   | "BIOMETRIC_RELOCK_MS"
   | "PHONE_APP";
+
+/** Parts of the English catalogue, split at build time. */
+declare module "*/en.json?first" {
+  const texts: Record<string, object>;
+  export default texts;
+}
+declare module "*/en.json?rest" {
+  const texts: Record<string, object>;
+  export default texts;
+}
 
 interface ImportMetaEnv extends Partial<Record<`QUELLORS_${SettingName}`, string>> {}

@@ -17,7 +17,7 @@ export function AuthContainer({ title, description, plain = false, children }: A
       <div className={plain ? "sign-in__column" : "sign-in__column sign-in__card"}>
         <Logo className="sign-in__logo" />
         {title && (
-          <h1 className="sign-in__title">
+          <h1 id="sign-in-title" className="sign-in__title">
             <Lines text={title} />
           </h1>
         )}

@@ -1,20 +1,19 @@
-import { zodResolver } from "@hookform/resolvers/zod";
 import type { AxiosError } from "axios";
 import { useRef, useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { Link, useNavigate } from "react-router";
-import { authService } from "../core/api/auth/authService";
 import { failureMessage } from "../core/http/serverMessage";
-import { queryClient } from "../core/queryClient";
 import { AppRoute } from "../core/routes";
 import { useAuth } from "../core/session/AuthProvider";
+import { loadAuthService } from "../core/session/session";
 import { CAPTCHA_SITE_KEY } from "../settings";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../ui/Field/FieldMessage";
-import { EMAIL_NOT_VERIFIED_MESSAGE, loginSchema } from "./authSchemas";
+import { EMAIL_NOT_VERIFIED_MESSAGE } from "./authPatterns";
 import { type CaptchaHandle, CaptchaWidget } from "./CaptchaWidget";
 import { PasswordInput } from "./PasswordInput";
+import { pendingSignUp } from "./pendingSignUp";
 
 interface LoginFormProps {
   rememberMe: boolean;
@@ -27,11 +26,11 @@ export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps)
   const captcha = useRef<CaptchaHandle>(null);
   const [unverifiedEmail, setUnverifiedEmail] = useState<string | null>(null);
   const { control, handleSubmit, setError, clearErrors, formState } = useForm({
-    resolver: zodResolver(loginSchema(t)),
+    resolver: async (...input) => (await import("./loginResolver")).loginResolver(t)(...input),
     defaultValues: { email: "", password: "", captchaToken: "" },
   });
 
-  const showFailure = (message: string) => setError("password", { message });
+  const showFailure = (message: string) => setError("password", { message }, { shouldFocus: true });
 
   const submit = handleSubmit(async ({ email, password }) => {
     const captchaToken = captcha.current?.getToken();
@@ -43,7 +42,6 @@ export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps)
     }
     try {
       await login({ email, password, rememberMe, captchaToken });
-      await refreshListsOfTheUser();
     } catch (error) {
       const message = failureMessage(error);
       if (message === EMAIL_NOT_VERIFIED_MESSAGE) setUnverifiedEmail(email);
@@ -53,7 +51,7 @@ export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps)
   });
 
   return (
-    <form className="sign-in__form" noValidate onSubmit={submit}>
+    <form className="sign-in__form" noValidate onFocus={prepareLogin} onSubmit={submit}>
       <PasswordInput
         control={control}
         name="email"
@@ -91,17 +89,16 @@ export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps)
   );
 }
 
+/** What checks and sends the form comes while the user types. */
+function prepareLogin(): void {
+  Promise.all([import("./loginResolver"), loadAuthService()]).catch(() => {});
+}
+
 /** What the server says of wrong credentials shows as it comes; of anything else, nothing does. */
 function explain(error: unknown, message: string | undefined): string | undefined {
   const status = (error as AxiosError).response?.status;
   if (message === EMAIL_NOT_VERIFIED_MESSAGE || message === "Invalid password") return message;
   return status === 401 || status === 400 ? message || "Invalid credentials" : undefined;
-}
-
-/** Answers fetched before the sign-in know nothing of the user. */
-async function refreshListsOfTheUser(): Promise<void> {
-  const lists = ["battles", "battles-infinite", "profile", "settings-profile"];
-  await Promise.all(lists.map((list) => queryClient.invalidateQueries({ queryKey: [list] })));
 }
 
 interface VerifyAgainProps {
@@ -118,8 +115,8 @@ function VerifyAgain({ email, onFailure }: VerifyAgainProps) {
   async function sendCode() {
     setIsSending(true);
     try {
-      await authService.resendOtp({ email });
-      sessionStorage.setItem("signup_email", email);
+      await (await loadAuthService()).resendOtp({ email });
+      pendingSignUp.keepEmail(email);
       void navigate(AppRoute.VERIFY_ACCOUNT, { state: { email } });
     } catch (error) {
       onFailure(failureMessage(error) ?? t("auth.formError.somethingWentWrong"));

@@ -4,7 +4,6 @@ import { type Control, type FieldPath, type FieldValues, useController } from "r
 import { useTranslation } from "react-i18next";
 import { describeControl, Field } from "../ui/Field/Field";
 import { IconButton } from "../ui/IconButton/IconButton";
-import { AUTH_PATTERNS } from "./authSchemas";
 
 interface PasswordInputProps<Values extends FieldValues> {
   control: Control<Values>;
@@ -14,7 +13,11 @@ interface PasswordInputProps<Values extends FieldValues> {
   type: "email" | "password";
   /** What a password manager may fill in; the current credentials unless said otherwise. */
   autoComplete?: string;
-  onPasswordValidation?: (isValid: boolean) => void;
+  /** What is known against the value beyond the form's own rules. */
+  problem?: string;
+  /** The id of an explanation under the field. */
+  describedBy?: string;
+  onEdit?: () => void;
 }
 
 /** The field of the sign-in screens, for addresses and for passwords, which it can show. */
@@ -25,24 +28,30 @@ export function PasswordInput<Values extends FieldValues>({
   placeholder,
   type,
   autoComplete = type === "email" ? "username" : "current-password",
-  onPasswordValidation,
+  problem,
+  describedBy,
+  onEdit,
 }: PasswordInputProps<Values>) {
   const { t } = useTranslation();
   const id = useId();
   const [isShown, setIsShown] = useState(false);
   const { field, fieldState } = useController({ control, name });
-  const { error } = fieldState;
+  const error = fieldState.error ?? (problem ? { message: problem } : undefined);
+  const described = describeControl(id, true, error);
 
   function change(text: string) {
     field.onChange(text);
-    onPasswordValidation?.(AUTH_PATTERNS.password.test(text));
+    onEdit?.();
   }
 
   return (
     <Field id={id} label={label} error={error}>
       <div className="field__frame" data-invalid={error ? true : undefined}>
         <input
-          {...describeControl(id, true, error)}
+          {...described}
+          aria-describedby={
+            [described["aria-describedby"], describedBy].filter(Boolean).join(" ") || undefined
+          }
           className="field__input"
           ref={field.ref}
           name={name}

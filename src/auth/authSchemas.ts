@@ -1,16 +1,7 @@
 import type { TFunction } from "i18next";
 import * as z from "zod/mini";
 import { REFUSED_EMAIL_DOMAINS } from "../settings";
-
-export const AUTH_PATTERNS = {
-  email: /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/,
-  /** At least 8 characters, with a capital, a small letter, a digit and a symbol. */
-  password: /^(?=.*\p{Lu})(?=.*\p{Ll})(?=.*\d)(?=.*[^\p{L}\d\s]).{8,}$/u,
-};
-
-/** The server's text for an address that was never confirmed. */
-export const EMAIL_NOT_VERIFIED_MESSAGE =
-  "This users email is not verified. Please check your email for the activation link.";
+import { AUTH_PATTERNS } from "./authPatterns";
 
 export const FORGOT_PASSWORD_DEFAULTS = { email: "" };
 export const NEW_PASSWORD_DEFAULTS = { password: "", confirmPassword: "" };

@@ -1,4 +1,3 @@
-import englishCatalogue from "./catalogues/en.json";
 import type { Language } from "./languages";
 
 /**
@@ -44,10 +43,8 @@ const FILES: Partial<Record<Language, string>> = {
   el: "el-Greek",
 };
 
-const englishCatalogueModule: CatalogueModule = { default: englishCatalogue };
-
-/** A language's catalogue from its own chunk; English where there is none. */
-export async function loadCatalogue(code: string): Promise<CatalogueModule> {
+/** A language's catalogue from its own chunk; none where English, always there, has to do. */
+export async function loadCatalogue(code: string): Promise<CatalogueModule | null> {
   const load = catalogues[`./catalogues/${FILES[code as Language]}.json`];
-  return load ? load() : englishCatalogueModule;
+  return load ? load() : null;
 }

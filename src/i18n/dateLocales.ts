@@ -1,5 +1,4 @@
 import type { Locale } from "date-fns";
-import { enUS } from "date-fns/locale/en-US";
 import type { Language } from "./languages";
 
 type LocaleLoader = () => Promise<Locale>;
@@ -45,6 +44,7 @@ export async function loadDateLocale(language: Language): Promise<void> {
   if (load && !loaded.has(language)) loaded.set(language, await load());
 }
 
-export function dateLocale(language: Language): Locale {
-  return loaded.get(language) ?? enUS;
+/** None means English, which the date library has by itself. */
+export function dateLocale(language: Language): Locale | undefined {
+  return loaded.get(language);
 }

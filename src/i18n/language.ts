@@ -1,5 +1,4 @@
 import { useTranslation } from "react-i18next";
-import { accountService } from "../core/api/account/accountService";
 import { describeError } from "../core/describeError";
 import { getSessionId } from "../core/session/previousSession";
 import { useLanguageStore } from "../core/stores/languageStore";
@@ -57,9 +56,8 @@ async function showIn(language: Language): Promise<boolean> {
 }
 
 async function loadLanguageBundle(language: Language): Promise<void> {
-  if (language === "en") return;
   const catalogue = await loadCatalogue(language);
-  translator.addResourceBundle(language, "translation", catalogue.default, true, true);
+  if (catalogue) translator.addResourceBundle(language, "translation", catalogue.default, true, true);
 }
 
 function remember(language: Language): void {
@@ -86,6 +84,7 @@ export async function changeLanguage(code: string): Promise<void> {
 
 async function saveInProfile(language: Language): Promise<void> {
   try {
+    const { accountService } = await import("../core/api/account/accountService");
     await accountService.updateProfileSettings({ notificationLanguage: language });
   } catch (error) {
     console.error("Failed to save language to database:", describeError(error));

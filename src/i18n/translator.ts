@@ -1,7 +1,8 @@
 import i18next from "i18next";
 import { initReactI18next } from "react-i18next";
 import { MARKETING_EMAIL, SERVICE_DOMAIN, SUPPORT_EMAIL } from "../settings";
-import englishCatalogue from "./catalogues/en.json";
+import type englishCatalogue from "./catalogues/en.json";
+import firstTexts from "./catalogues/en.json?first";
 
 /**
  * The one translator of the client. Screens reach it through `useTranslation`,
@@ -10,13 +11,15 @@ import englishCatalogue from "./catalogues/en.json";
 export const translator = i18next.createInstance();
 
 void translator.use(initReactI18next).init({
-  resources: { en: { translation: englishCatalogue } },
+  resources: { en: { translation: firstTexts } },
   lng: "en",
   fallbackLng: "en",
   // "pt-br" and "zh-hans" are catalogues of their own: neither re-cased nor cut to their first part.
   lowerCaseLng: true,
   load: "currentOnly",
   initAsync: false,
+  // Texts may arrive after the screen that shows them.
+  react: { bindI18nStore: "added" },
   // Texts are rendered as plain text, so values go in as they are. Addresses that
   // stand inside texts come from the settings, for every language.
   interpolation: {
@@ -28,6 +31,19 @@ void translator.use(initReactI18next).init({
     },
   },
 });
+
+let rest: Promise<void> | undefined;
+
+/** The English texts beyond those of the first screens; every other page waits for them. */
+export function loadAllTexts(): Promise<void> {
+  rest ??= import("./catalogues/en.json?rest").then(({ default: texts }) => {
+    translator.addResourceBundle("en", "translation", texts, true);
+  });
+  rest.catch(() => {
+    rest = undefined;
+  });
+  return rest;
+}
 
 declare module "i18next" {
   interface CustomTypeOptions {

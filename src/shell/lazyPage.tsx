@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from "react";
+import { loadAllTexts } from "../i18n/translator";
 
 type PageModule = Record<string, ComponentType>;
 
@@ -6,6 +7,9 @@ const modules = import.meta.glob<PageModule>([
   "./pages/*Page.tsx",
   "../{auth,battles,training,community,account}/**/*Page.tsx",
 ]);
+
+/** The one page whose texts are there from the start. */
+const FIRST_PAGE = "auth/LoginPage";
 
 const RELOADED_AT = "reloadedForPage";
 const RELOAD_PAUSE_MS = 60_000;
@@ -18,12 +22,19 @@ export function lazyPage(file: string): { Page: ComponentType; preload: () => vo
   const load = modules[`../${file}.tsx`] ?? modules[`./${file.replace("shell/", "")}.tsx`];
   const name = file.split("/").at(-1) ?? "";
   const Page = lazy(async () => {
-    const module = await (load?.().catch(reloadOnce) ?? { [name]: () => null });
+    const [module] = await Promise.all([
+      load?.().catch(reloadOnce) ?? { [name]: () => null },
+      file === FIRST_PAGE ? null : loadAllTexts().catch(reloadOnce),
+    ]);
     const page = module[name];
     if (!page) throw new Error(`${file} has no ${name}`);
     return { default: page };
   });
-  return { Page, preload: () => void load?.().catch(() => {}) };
+  const preload = () => {
+    load?.().catch(() => {});
+    if (file !== FIRST_PAGE) loadAllTexts().catch(() => {});
+  };
+  return { Page, preload };
 }
 
 /**

@@ -1,6 +1,7 @@
 import { lazy } from "react";
 import type { LoaderFunctionArgs, RouteObject } from "react-router";
 import { AppRoute } from "../core/routes";
+import { loadAllTexts } from "../i18n/translator";
 import { IS_PHONE_APP } from "../settings";
 import { privateGuard, publicGuard, toBattles } from "./guards";
 import { lazyPage } from "./lazyPage";
@@ -45,7 +46,10 @@ const PRIVATE_PAGES: [AppRoute, string][] = [
 /** Pages that the phone app leaves out. On the web no page serves them either. */
 const PHONE_APP_REDIRECTS = [AppRoute.WELCOME, AppRoute.WALLET, AppRoute.CREATE_BATTLE];
 
-const loadPageFrame = () => import("./PageFrame/PageFrame");
+async function loadPageFrame() {
+  const [frame] = await Promise.all([import("./PageFrame/PageFrame"), loadAllTexts()]);
+  return frame;
+}
 const PageFrame = lazy(loadPageFrame);
 
 type Guard = (args: LoaderFunctionArgs) => Promise<null>;

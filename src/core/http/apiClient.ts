@@ -1,5 +1,6 @@
 import axios, { type InternalAxiosRequestConfig } from "axios";
 import { describeError } from "../describeError";
+import { refreshAndRetry } from "../session/refreshAndRetry";
 import { StorageKey, StorageService } from "../storage/storageService";
 import { useLanguageStore } from "../stores/languageStore";
 import { handleResponseError } from "./failedRequests";
@@ -19,6 +20,7 @@ apiClient.interceptors.request.use(stampRequest, (error) => {
   return Promise.reject(error);
 });
 apiClient.interceptors.response.use(undefined, handleResponseError);
+apiClient.interceptors.response.use(undefined, (error) => refreshAndRetry(error, apiClient));
 
 async function stampRequest(config: InternalAxiosRequestConfig): Promise<InternalAxiosRequestConfig> {
   const { language } = useLanguageStore.getState();

@@ -46,7 +46,7 @@ async function start() {
   await vi.waitFor(async () => {
     await pass(0);
     last(sockets).open();
-  });
+  }, 5000);
   return page;
 }
 

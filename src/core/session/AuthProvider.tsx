@@ -1,16 +1,12 @@
-import { type ReactNode, useEffect } from "react";
+import { lazy, type ReactNode, Suspense, useEffect } from "react";
 import { IS_NATIVE_PLATFORM } from "../../settings";
-import { useAddSettingsLog, useSendReferralCode, useUser } from "../api/account/accountQueries";
-import { authService } from "../api/auth/authService";
-import { apiClient } from "../http/apiClient";
+import type { SignUpRequest } from "../api/auth/types";
 import { StorageService } from "../storage/storageService";
-import { useUserStore } from "../stores/userStore";
 import { registerLogoutHandler } from "./logoutSlot";
 import { referralCode } from "./referralCode";
-import { refreshAndRetry } from "./refreshAndRetry";
 import {
-  adoptProfile,
   ensureFreshToken,
+  loadAuthService,
   login,
   logout,
   refreshSupabaseToken,
@@ -19,12 +15,12 @@ import {
 } from "./session";
 import { useSessionStore } from "./sessionStore";
 
-const SOCIAL_FOLLOW_UP_MS = 3000;
+const SessionFollowUp = lazy(() => import("./SessionFollowUp"));
 
 const actions = {
   login,
   logout,
-  signup: authService.signup,
+  signup: async (body: SignUpRequest) => (await loadAuthService()).signup(body),
   loginWithSocialMedia: async (provider: "google" | "apple" | "facebook") =>
     (await import("./socialSignIn")).loginWithSocialMedia(provider),
   setAuth,
@@ -43,42 +39,17 @@ export function useAuth() {
 
 /** Starts the session and keeps what follows from it going while the app stands. */
 export function AuthProvider({ children }: { children: ReactNode }) {
+  const accessToken = useSessionStore((state) => state.accessToken);
   useEffect(() => {
     referralCode();
     registerLogoutHandler(logout);
-    const handler = apiClient.interceptors.response.use(undefined, refreshAndRetry);
     void startSession();
     if (IS_NATIVE_PLATFORM) void import("./socialSignIn").then((module) => module.initializeNativeSignIn());
-    return () => apiClient.interceptors.response.eject(handler);
   }, []);
-  useProfileFollowUp();
-  useSocialFollowUp();
-  return children;
-}
-
-/** Each fresh session is followed by the user's profile. */
-function useProfileFollowUp(): void {
-  const accessToken = useSessionStore((state) => state.accessToken);
-  const { data: profile } = useUser(accessToken);
-  useEffect(() => {
-    if (!accessToken || !profile) return;
-    void adoptProfile(profile, accessToken);
-    if (!profile.username) void useUserStore.getState().openUserNameModal();
-  }, [accessToken, profile]);
-}
-
-/** A social sign-in is logged in the settings and brings the referral code along, a moment later. */
-function useSocialFollowUp(): void {
-  const isDue = useSessionStore((state) => state.hasSocialFollowUp);
-  const { mutate: addSettingsLog } = useAddSettingsLog();
-  const { mutate: sendReferralCode } = useSendReferralCode();
-  useEffect(() => {
-    if (!isDue) return;
-    const timer = setTimeout(() => {
-      useSessionStore.setState({ hasSocialFollowUp: false });
-      addSettingsLog();
-      if (referralCode()) sendReferralCode(referralCode());
-    }, SOCIAL_FOLLOW_UP_MS);
-    return () => clearTimeout(timer);
-  }, [isDue, addSettingsLog, sendReferralCode]);
+  return (
+    <>
+      {children}
+      <Suspense>{accessToken !== null && <SessionFollowUp />}</Suspense>
+    </>
+  );
 }

@@ -14,8 +14,6 @@ interface BiometricLock {
 
 export const useBiometricLock = create<BiometricLock>()(() => ({ isLocked: false, offeredType: null }));
 
-const holdsSession = () => useSessionStore.getState().accessToken !== null;
-
 // The lock falls only when the session is gone, so that nobody sees the page behind it.
 onSessionEnd(() => useBiometricLock.setState({ isLocked: false, offeredType: null }));
 
@@ -32,8 +30,7 @@ export async function followStoredSession(record: AuthData): Promise<void> {
   if (await BiometricService.isEnabled()) {
     await BiometricService.storeAuthData(JSON.stringify(record));
   } else if ((await BiometricService.isAvailable()) && !(await BiometricService.hasPromptBeenShown())) {
-    const offeredType = await BiometricService.getBiometricType();
-    if (holdsSession()) useBiometricLock.setState({ offeredType });
+    useBiometricLock.setState({ offeredType: await BiometricService.getBiometricType() });
   }
 }
 
@@ -57,6 +54,7 @@ export async function followAppState(isActive: boolean): Promise<void> {
   }
   const isLongAgo = leftAt !== null && Date.now() - leftAt >= BIOMETRIC_RELOCK_MS;
   leftAt = null;
+  const holdsSession = () => useSessionStore.getState().accessToken !== null;
   if (isLongAgo && holdsSession() && (await isInUse()) && holdsSession()) {
     useBiometricLock.setState({ isLocked: true });
   }

@@ -1,12 +1,11 @@
-import type { AxiosError } from "axios";
-import { apiClient } from "../http/apiClient";
+import type { AxiosError, AxiosInstance } from "axios";
 import { belongsToSession, refreshSession } from "./session";
 
 /**
  * Repeats a refused request once with a renewed token. The failed-request routing has
  * seen the failure before; the repeated request passes all handlers again.
  */
-export async function refreshAndRetry(error: AxiosError) {
+export async function refreshAndRetry(error: AxiosError, client: AxiosInstance) {
   const { config, response } = error;
   const isRefused = response?.status === 401 || response?.status === 403;
   if (!isRefused || !config || config._retry) throw error;
@@ -18,5 +17,5 @@ export async function refreshAndRetry(error: AxiosError) {
   const token = await refreshSession();
   if (!token) throw error;
   config.headers.set("Authorization", `Bearer ${token}`);
-  return apiClient(config);
+  return client(config);
 }

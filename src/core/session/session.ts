@@ -1,7 +1,6 @@
 import { translator } from "../../i18n/translator";
 import { IS_NATIVE_PLATFORM } from "../../settings";
 import type { User } from "../api/account/types";
-import { authService } from "../api/auth/authService";
 import type { AuthData, LoginRequest } from "../api/auth/types";
 import { describeError } from "../describeError";
 import { queryClient } from "../queryClient";
@@ -20,6 +19,9 @@ import { useSessionStore } from "./sessionStore";
  * one (a refresh, a profile) finds its generation gone when it answers, and is dropped.
  */
 const SIGNED_OUT = { user: null, accessToken: null, isSocialAuth: false, hasSocialFollowUp: false };
+
+/** The HTTP client comes with the first request: the login page opens without it. */
+export const loadAuthService = async () => (await import("../api/auth/authService")).authService;
 
 const UNREGISTER_LIMIT_MS = 3000;
 
@@ -57,7 +59,9 @@ async function adopt(record: AuthData, accessToken: string, isSocialAuth: boolea
   await StorageService.setAuthData(stored);
   if (adopted !== generation) return;
   if (IS_NATIVE_PLATFORM) {
-    void import("./biometricLock").then(({ followStoredSession }) => followStoredSession(stored));
+    // The offer to enable biometrics comes before whatever the new session asks the user.
+    await (await import("./biometricLock")).followStoredSession(stored);
+    if (adopted !== generation) return;
   }
   hold(record, accessToken, isSocialAuth);
   useSessionStore.setState({ isInitialized: true, hasSocialFollowUp: isSocialAuth });
@@ -65,7 +69,7 @@ async function adopt(record: AuthData, accessToken: string, isSocialAuth: boolea
 }
 
 export async function login(request: LoginRequest): Promise<void> {
-  const record = await authService.login(request);
+  const record = await (await loadAuthService()).login(request);
   await setAuth(record, record.access_token);
 }
 
@@ -125,7 +129,9 @@ export async function refreshSupabaseToken(): Promise<AuthData | null> {
 
 /** A renewed record; none when the hosted sign-in holds no session any more. */
 async function renew(record: AuthData): Promise<AuthData | null> {
-  const renewed = record.isSocialAuth ? await refreshSupabaseToken() : await authService.refreshToken();
+  const renewed = record.isSocialAuth
+    ? await refreshSupabaseToken()
+    : await (await loadAuthService()).refreshToken();
   // The hosted session knows only the address, a refresh answer perhaps no user at all.
   return renewed && { ...renewed, user: { ...useSessionStore.getState().user, ...renewed.user } };
 }

@@ -4,16 +4,9 @@ import { apiClient } from "../../http/apiClient";
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
 import { clearSessionId, savePreviousSessionId } from "../../session/previousSession";
 import { StorageKey, StorageService } from "../../storage/storageService";
-import type { AuthData, LoginRequest } from "./types";
+import type { AuthData, LoginRequest, SignUpRequest } from "./types";
 
 const http = HttpServiceFactory.createAuthHttpService();
-
-interface SignUpRequest {
-  email: string;
-  password: string;
-  confirmPassword: string;
-  country: string;
-}
 
 interface VerifyEmailRequest {
   email: string;

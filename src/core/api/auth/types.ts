@@ -20,3 +20,10 @@ export interface LoginRequest {
   rememberMe: boolean;
   captchaToken: string;
 }
+
+export interface SignUpRequest {
+  email: string;
+  password: string;
+  confirmPassword: string;
+  country: string;
+}
