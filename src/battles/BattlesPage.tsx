@@ -1,43 +1,92 @@
 import { ChevronRight } from "lucide-react";
+import { useState } from "react";
+import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { AppRoute } from "../core/routes";
+import { type BattleTab, useBattleViewStore } from "../core/stores/battleViewStore";
+import { useIsMobile } from "../core/useIsMobile";
+import { MissionsTab } from "./missions/MissionsTab";
 import { useBattleHandlers } from "./useBattleHandlers";
 import { useLobbyLists } from "./useLobbyLists";
 import { BattleGridView } from "./views/BattleGridView";
+import { BattleTableView } from "./views/BattleTableView";
 import "./BattlesPage.css";
+
+const TAB_LABELS = {
+  upcoming: "battleTabs.battlesLabel",
+  active: "battleTabs.activeBattles",
+  missions: "battleTabs.missions",
+} as const;
+
+type LobbyTab = keyof typeof TAB_LABELS;
 
 /** The lobby: where signed-in users land. */
 export function BattlesPage() {
   const { t } = useTranslation();
-  const { upcoming, active } = useLobbyLists(0);
+  const { battleTab, setBattleTab, viewMode } = useBattleViewStore();
+  const isMobile = useIsMobile();
+  const isTable = viewMode === "table" && !isMobile;
+  const [page, setPage] = useState(0);
+  const { upcoming, active, upcomingPage, activePage } = useLobbyLists(page);
   const handlers = useBattleHandlers();
 
+  // The rows stand on one tab, the tables on one each.
+  const tabs: LobbyTab[] = isTable ? ["upcoming", "active", "missions"] : ["upcoming", "missions"];
+  const tablePage = { currentPage: page, onPageChange: setPage };
+
   return (
-    <>
-      <BattleGridView
-        {...handlers}
-        title={t("battleTabs.allUpcoming")}
-        emptyMessage={t("battleTabs.noUpcomingBattlesHint")}
-        battles={upcoming.data}
-        isLoading={upcoming.loading}
-        error={upcoming.error}
-        hasMore={upcoming.hasMore}
-        isLoadingMore={upcoming.isLoadingMore}
-        onLoadMore={upcoming.loadMore}
-      />
-      <BattleGridView
-        {...handlers}
-        title={t("battleTabs.yourActive")}
-        emptyMessage={t("searchAndFilters.noActiveBattles")}
-        battles={active.data}
-        isLoading={active.loading}
-        error={active.error}
-      />
-      <Link className="battles-page__history button button--tertiary" to={AppRoute.BATTLES_HISTORY}>
-        {t("battleHistoryCard.title")}
-        <ChevronRight className="icon icon--directional" />
-      </Link>
-    </>
+    <Tabs
+      selectedKey={tabs.find((tab) => tab === lobbyTab(battleTab)) ?? "upcoming"}
+      onSelectionChange={(tab) => {
+        setBattleTab(tab as LobbyTab);
+        setPage(0);
+      }}
+    >
+      <TabList className="tabs" aria-label={t("battleTabs.battlesLabel")}>
+        {tabs.map((tab) => (
+          <Tab key={tab} id={tab} className="tabs__tab">
+            {t(TAB_LABELS[tab])}
+          </Tab>
+        ))}
+      </TabList>
+
+      <TabPanel id="upcoming">
+        {isTable ? (
+          <BattleTableView {...handlers} {...tablePage} list={upcomingPage} />
+        ) : (
+          <>
+            <BattleGridView
+              {...handlers}
+              title={t("battleTabs.allUpcoming")}
+              emptyMessage={t("battleTabs.noUpcomingBattlesHint")}
+              list={upcoming}
+            />
+            <BattleGridView
+              {...handlers}
+              title={t("battleTabs.yourActive")}
+              emptyMessage={t("searchAndFilters.noActiveBattles")}
+              list={active}
+            />
+            <Link className="battles-page__history button button--tertiary" to={AppRoute.BATTLES_HISTORY}>
+              {t("battleHistoryCard.title")}
+              <ChevronRight className="icon icon--directional" />
+            </Link>
+          </>
+        )}
+      </TabPanel>
+      <TabPanel id="active">
+        <BattleTableView {...handlers} {...tablePage} list={activePage} isActive />
+      </TabPanel>
+      <TabPanel id="missions">
+        <MissionsTab />
+      </TabPanel>
+    </Tabs>
   );
+}
+
+/** Other screens name the tab by the list they mean. */
+function lobbyTab(tab: BattleTab): LobbyTab {
+  if (tab === "missions") return tab;
+  return tab.endsWith("active") ? "active" : "upcoming";
 }

@@ -18,5 +18,11 @@ export function useLobbyLists(page: number) {
 
   const hasPractice = !practice || active.data.some(({ id }) => id === practice.id);
   const running = hasPractice ? active.data : [practice, ...active.data];
-  return { upcoming, active: { ...active, data: running }, upcomingPage, activePage };
+  return {
+    upcoming,
+    // Only those that end first: the row of running battles does not grow.
+    active: { data: running, loading: active.loading, error: active.error },
+    upcomingPage,
+    activePage,
+  };
 }

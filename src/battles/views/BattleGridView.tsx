@@ -10,41 +10,33 @@ import { gridOrder } from "./gridOrder";
 
 interface BattleGridViewProps extends BattleHandlers {
   title: string;
-  battles: Battle[];
   /** Says that there are no battles. */
   emptyMessage: string;
-  isLoading: boolean;
-  /** Battles that have arrived stay on screen whatever fails later. */
-  error: Error | null;
-  hasMore?: boolean;
-  isLoadingMore?: boolean;
-  onLoadMore?: () => void;
+  list: {
+    data: Battle[];
+    loading: boolean;
+    error: Error | null;
+    hasMore?: boolean;
+    isLoadingMore?: boolean;
+    loadMore?: () => void;
+  };
 }
 
-export function BattleGridView({
-  title,
-  battles,
-  emptyMessage,
-  isLoading,
-  error,
-  hasMore,
-  isLoadingMore,
-  onLoadMore,
-  ...handlers
-}: BattleGridViewProps) {
+/** A row of battle cards. Those that have arrived stay, whatever fails later. */
+export function BattleGridView({ title, emptyMessage, list, ...handlers }: BattleGridViewProps) {
   const isMobile = useIsMobile();
   return (
     <StackCarousel
       title={title}
-      items={gridOrder(battles, !isMobile)}
+      items={gridOrder(list.data, !isMobile)}
       keyExtractor={(battle) => battle.id}
       renderItem={(battle) => <BattleCard battle={battle} {...handlers} />}
-      hasMore={hasMore}
-      isLoadingMore={isLoadingMore}
-      hasFailed={error !== null}
-      onLoadMore={onLoadMore}
+      hasMore={list.hasMore}
+      isLoadingMore={list.isLoadingMore}
+      hasFailed={list.error !== null}
+      onLoadMore={list.loadMore}
     >
-      {isLoading ? <Loading /> : error ? <Failed /> : <p className="notice">{emptyMessage}</p>}
+      {list.loading ? <Loading /> : list.error ? <Failed /> : <p className="notice">{emptyMessage}</p>}
     </StackCarousel>
   );
 }
