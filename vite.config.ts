@@ -6,6 +6,8 @@ import { hostScripts } from "./scripts/hostScripts.ts";
 export default defineConfig({
   envPrefix: "QUELLORS_",
   plugins: [react({ compiler: true }), hostScripts(), catalogueParts()],
+  // Pages load on demand: what they import is prepared at the start, or the first visit would reload.
+  optimizeDeps: { entries: ["index.html", "src/**/*.{ts,tsx}", "!src/**/*.test.{ts,tsx}"] },
   build: { target: "es2022", chunkSizeWarningLimit: 700 },
   test: {
     environment: "jsdom",
