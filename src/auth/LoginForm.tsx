@@ -77,7 +77,8 @@ export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps)
           <FieldMessage>{formState.errors.captchaToken.message}</FieldMessage>
         )}
       </div>
-      <ActionButton type="submit" pending={formState.isSubmitting}>
+      {/* Stays busy after a login that worked, until the next page stands. */}
+      <ActionButton type="submit" pending={formState.isSubmitting || formState.isSubmitSuccessful}>
         {t("auth.login")}
       </ActionButton>
       <div className="sign-in__links">
