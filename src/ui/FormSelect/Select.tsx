@@ -102,6 +102,10 @@ function NativeSelect(props: InnerProps) {
 function PopoverSelect(props: InnerProps) {
   const { label, placeholder = "", options, selected, select, required, error, multiple } = props;
   const id = useId();
+  const chosenLabels = options
+    .filter((option) => selected.includes(option.value))
+    .map((option) => option.label)
+    .join(", ");
   return (
     <Field id={id} label={label} required={required} error={error} className={props.className}>
       <AriaSelect
@@ -121,7 +125,7 @@ function PopoverSelect(props: InnerProps) {
           ref={props.focusRef as Ref<HTMLButtonElement>}
           className="field__frame"
         >
-          <SelectValue className="field__input" />
+          <SelectValue className="field__input">{chosenLabels || placeholder}</SelectValue>
           <ChevronDown className="icon" />
         </Button>
         <Popover

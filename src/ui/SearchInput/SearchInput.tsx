@@ -1,0 +1,29 @@
+import { Search, X } from "lucide-react";
+import { Button } from "react-aria-components/Button";
+import { Input, SearchField } from "react-aria-components/SearchField";
+import "./SearchInput.css";
+
+interface SearchInputProps {
+  value: string;
+  onChange: (text: string) => void;
+  placeholder?: string;
+  className?: string;
+}
+
+/** Escape and the cross empty the field. */
+export function SearchInput({ value, onChange, placeholder, className = "" }: SearchInputProps) {
+  return (
+    <SearchField
+      className={`search-input field__frame ${className}`}
+      aria-label={placeholder}
+      value={value}
+      onChange={onChange}
+    >
+      <Search className="icon" />
+      <Input className="field__input" placeholder={placeholder} />
+      <Button className="icon-button search-input__clear">
+        <X className="icon" />
+      </Button>
+    </SearchField>
+  );
+}
