@@ -58,6 +58,11 @@ export const REFUSED_EMAIL_DOMAINS = list(
   "refused-1.example,refused-2.example,refused-3.example,refused-4.example",
 );
 
+/** The video host's player, and the page guides' videos in the order of `PAGE_GUIDES`. */
+export const VIMEO_PLAYER_ORIGIN = origin(env.QUELLORS_VIMEO_PLAYER_ORIGIN, `${SERVICE_WEBSITE}/player`);
+export const VIMEO_PLAYER_APP_ID = text(env.QUELLORS_VIMEO_PLAYER_APP_ID, "quellors-client");
+export const PAGE_GUIDE_VIDEO_IDS = list(env.QUELLORS_PAGE_GUIDE_VIDEO_IDS, "1,2,3,4,5,6,7,8");
+
 export const BIOMETRIC_SERVER_ID = text(env.QUELLORS_BIOMETRIC_SERVER_ID, "quellors-client");
 export const BIOMETRIC_RELOCK_MS = Number(text(env.QUELLORS_BIOMETRIC_RELOCK_MS, "300000"));
 

@@ -14,7 +14,7 @@ import {
   statusOf,
   takesPart,
 } from "../battles/battles";
-import { notify } from "../battles/notifications";
+import { invitationStatus, notify } from "../battles/notifications";
 import { announceChanges } from "../battles/reminders";
 import { closedDeals, dealRecord, rankingOf, resultOf, rewardOf } from "../battles/trading";
 import { DAY, HOUR, now } from "../clock";
@@ -371,7 +371,7 @@ function setInvitation(battle: Battle, user: User, status: "INVITED" | "REQUESTE
   publish(`presence:${user.userId}`, {
     type: "battle_invitation_update",
     invitationId: known.id,
-    status,
+    status: invitationStatus(status),
     updatedAt: new Date(known.updatedAt).toISOString(),
   });
   return known;

@@ -3,7 +3,7 @@ import { publish } from "../live";
 import type { Random } from "../random";
 import { DEMO_EMAIL, findUser, type User } from "../users";
 import { seeded } from "../world";
-import { type Battle, battles, joinStatusOf, statusOf } from "./battles";
+import { type Battle, battles, type JoinStatus, joinStatusOf, statusOf } from "./battles";
 
 interface Notification {
   id: string;
@@ -139,12 +139,18 @@ export function notificationRecord(notification: Notification) {
   };
 }
 
+/** Notifications tell of an invitation in words of their own. */
+export function invitationStatus(status: JoinStatus): string {
+  if (status === "INVITED" || status === "REQUESTED") return "PENDING";
+  return status === "JOINED" ? "ACCEPTED" : status;
+}
+
 function invitationOf({ battle, trigger, userId }: Notification) {
   const invitation = trigger === "BATTLE_INVITE" && battle?.invitations.find((one) => one.userId === userId);
   if (!invitation) return null;
   return {
     id: invitation.id,
-    status: invitation.status,
+    status: invitationStatus(invitation.status),
     updated_at: new Date(invitation.updatedAt).toISOString(),
   };
 }

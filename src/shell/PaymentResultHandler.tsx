@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { useLocation, useSearchParams } from "react-router";
 import { showToast } from "../core/stores/toastStore";
+import { analytics } from "../core/tracking";
 
 const MESSAGE_KEYS = new Map([
   ["success", "battlePayment.paymentSuccess"],
@@ -20,6 +21,10 @@ export function PaymentResultHandler() {
     // The address changes a moment later; until then the same return must not count again.
     if (status === null || handledLocation.current === key) return;
     handledLocation.current = key;
+    const amount = Number.parseFloat(parameters.get("amount") ?? "");
+    if (status === "success" && amount > 0) {
+      void analytics.trackAllPurchase(amount, parameters.get("transactionId") || undefined);
+    }
     const messageKey = MESSAGE_KEYS.get(status as "success" | "failed");
     if (messageKey) showToast({ header: t("battlePayment.payment"), message: t(messageKey) });
     setParameters(
@@ -29,7 +34,7 @@ export function PaymentResultHandler() {
       },
       { replace: true },
     );
-  }, [status, key, t, setParameters]);
+  }, [status, parameters, key, t, setParameters]);
 
   return null;
 }

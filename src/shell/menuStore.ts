@@ -24,7 +24,7 @@ export const useMenu = create<MenuState>()((set, get) => ({
   toggleMenu: () => set(({ isOpen }) => ({ isOpen: !isOpen })),
   openMenu: () => set({ isOpen: true }),
   closeMenu: () => set({ isOpen: false }),
-  setHovered: (isHovered) => set({ isHovered }),
+  setHovered: (isHovered) => isHovered !== get().isHovered && set({ isHovered }),
   toggleAutoCollapse() {
     const autoCollapseDisabled = !get().autoCollapseDisabled;
     set({ autoCollapseDisabled });

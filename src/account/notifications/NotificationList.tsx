@@ -1,5 +1,5 @@
 import { Trash2 } from "lucide-react";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import {
   useDeclineInvitation,
@@ -8,7 +8,10 @@ import {
 } from "../../core/api/notifications/notificationQueries";
 import type { StoredNotification } from "../../core/api/notifications/types";
 import { timeAgo } from "../../core/format/timeAgo";
+import { failureMessage } from "../../core/http/serverMessage";
 import { useNotificationStore } from "../../core/stores/notificationStore";
+import { showToast } from "../../core/stores/toastStore";
+import { localiseServerMessage } from "../../i18n/serverMessages";
 import { Button } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import "./NotificationList.css";
@@ -22,6 +25,14 @@ export function NotificationList() {
   const unreadCount = useNotificationStore((store) => store.unreadCount);
   const { mutate: deleteNotification } = useDeleteNotification();
   const { mutate: decline, isPending: isDeclining } = useDeclineInvitation();
+  const list = useRef<HTMLUListElement>(null);
+  // The button just pressed goes with its card: the list keeps the focus.
+  const keepFocus = () => list.current?.focus({ preventScroll: true });
+  const onError = (error: Error) =>
+    showToast({
+      header: t("common.error"),
+      message: localiseServerMessage(failureMessage(error), t),
+    });
   const filters = [
     { id: "all", label: t("notifications.filters.all") },
     { id: "unread", label: `${t("notifications.filters.unread")} (${unreadCount})` },
@@ -43,15 +54,22 @@ export function NotificationList() {
           </button>
         ))}
       </div>
-      <ul className="notification-list__cards">
+      <ul ref={list} tabIndex={-1} className="notification-list__cards">
         {visibleNotifications(notifications, filter).map((item) => (
           <NotificationCard
             key={item.id}
             item={item}
             isDeclining={isDeclining}
             onSeen={() => !item.isRead && markNotificationsAsRead([item.id])}
-            onDismiss={() => item.battleId && decline({ battleId: item.battleId, notificationId: item.id })}
-            onDelete={() => deleteNotification(item.id)}
+            onDismiss={() => {
+              if (!item.battleId) return;
+              keepFocus();
+              decline({ battleId: item.battleId, notificationId: item.id }, { onError });
+            }}
+            onDelete={() => {
+              keepFocus();
+              deleteNotification(item.id, { onError });
+            }}
           />
         ))}
       </ul>

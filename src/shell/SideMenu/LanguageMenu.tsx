@@ -2,7 +2,8 @@ import { Check, ChevronDown, Globe } from "lucide-react";
 import { Button } from "react-aria-components/Button";
 import { ListBox, ListBoxItem } from "react-aria-components/ListBox";
 import { Popover } from "react-aria-components/Popover";
-import { Select } from "react-aria-components/Select";
+import { Select, SelectValue } from "react-aria-components/Select";
+import { useTranslation } from "react-i18next";
 import { useLanguage } from "../../i18n/language";
 import { LANGUAGE_NAMES } from "../../i18n/languageNames";
 
@@ -13,10 +14,11 @@ interface LanguageMenuProps {
 
 /** Switches the language of the client; every language stands under its own name. */
 export function LanguageMenu({ isOpen, onOpenChange }: LanguageMenuProps) {
+  const { t } = useTranslation();
   const { language, changeLanguage, availableLanguages } = useLanguage();
   return (
     <Select
-      aria-label="Language"
+      aria-label={t("accountSettings.language")}
       value={language}
       onChange={(code) => void changeLanguage(String(code))}
       isOpen={isOpen}
@@ -24,9 +26,7 @@ export function LanguageMenu({ isOpen, onOpenChange }: LanguageMenuProps) {
     >
       <Button className="side-menu__item">
         <Globe className="icon" aria-hidden />
-        <span className="side-menu__label" lang={language}>
-          {LANGUAGE_NAMES[language]}
-        </span>
+        <SelectValue className="side-menu__label">{LANGUAGE_NAMES[language]}</SelectValue>
         <ChevronDown className="icon side-menu__end side-menu__chevron" aria-hidden />
       </Button>
       <Popover className="popover side-menu__languages" placement="top start">

@@ -32,7 +32,7 @@ import { useDrawer } from "./useDrawer";
  */
 export function SideMenu() {
   const { t } = useTranslation();
-  const menu = useRef<HTMLElement>(null);
+  const menu = useRef<HTMLDivElement>(null);
   const isMobile = useIsMobile();
   const { isOpen, isHovered, autoCollapseDisabled, openMenu, closeMenu, setHovered } = useMenu();
   const { theme, toggleTheme } = useTheme();
@@ -61,8 +61,10 @@ export function SideMenu() {
   if (autoCollapseDisabled) classes.push("side-menu--pinned");
 
   return (
-    <nav
+    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: both roles have a name.
+    <div
       ref={menu}
+      role={isMobile && isOpen ? "dialog" : "navigation"}
       className={classes.join(" ")}
       aria-label={t("bottomNav.menu")}
       tabIndex={-1}
@@ -103,7 +105,7 @@ export function SideMenu() {
           <span className="side-menu__label">{t("menu.darkMode")}</span>
         </Switch>
       </div>
-    </nav>
+    </div>
   );
 }
 
@@ -125,7 +127,7 @@ function PinToggle() {
 /** The rail expands for a mouse over it and for the keyboard in it, not for a passing finger. */
 function expandUnder(setHovered: (isHovered: boolean) => void) {
   return {
-    onPointerEnter: ({ pointerType }: PointerEvent) => pointerType === "mouse" && setHovered(true),
+    onPointerOver: ({ pointerType }: PointerEvent) => pointerType === "mouse" && setHovered(true),
     onPointerLeave: () => setHovered(false),
     onFocus: ({ target }: FocusEvent) => target.matches(":focus-visible") && setHovered(true),
     onBlur: ({ currentTarget, relatedTarget }: FocusEvent) =>
