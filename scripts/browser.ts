@@ -3,7 +3,15 @@ import { accessSync, constants, existsSync } from "node:fs";
 import { delimiter, join } from "node:path";
 import { chromium } from "@playwright/test";
 
-const NAMES = ["chromium", "chromium-browser", "google-chrome-stable", "google-chrome", "chrome"];
+/** The headless shell first: it starts in half the time and leaves the machine to the journeys. */
+const NAMES = [
+  "chromium-headless-shell",
+  "chromium",
+  "chromium-browser",
+  "google-chrome-stable",
+  "google-chrome",
+  "chrome",
+];
 
 /** Keeps the browser off the network, for the pages and for its own errands. */
 export const BROWSER_FLAGS = [
@@ -53,5 +61,6 @@ function installSystemPackage(): void {
     ];
     return spawnSync(program, rest, { stdio: "ignore" }).status === 0;
   };
-  aptGet("update") && aptGet("install", "--yes", "--no-install-recommends", "chromium");
+  const install = (name: string) => aptGet("install", "--yes", "--no-install-recommends", name);
+  aptGet("update") && (install("chromium-headless-shell") || install("chromium"));
 }
