@@ -2,6 +2,31 @@ import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { openSignedIn } from "./signIn";
 
+test.describe("in the browser", () => {
+  const goToArena = async (page: Page) => {
+    const opened = page.waitForEvent("popup");
+    await page.getByRole("button", { name: "Go to arena" }).first().click();
+    return opened;
+  };
+
+  test("the arena opens signed in, in a tab without a hold on the client", async ({ page, backEnd }) => {
+    await openSignedIn(page);
+    const arena = await goToArena(page);
+    await expect(arena.locator("body")).toContainText("demo@quellors.example (relay token)");
+    expect(await arena.evaluate(() => window.opener)).toBeNull();
+    await arena.close();
+
+    await backEnd.command("answer", { path: "/api/auth/create-relay", status: 401 });
+    const plain = await goToArena(page);
+    await plain.waitForURL(/\/arena\/[^?]+$/);
+    await plain.close();
+
+    await backEnd.command("answer", { path: "/api/auth/create-relay", delay: 20_000 });
+    await (await goToArena(page)).waitForURL(/\/arena\/[^?]+$/, { timeout: 10_000 });
+    await expect(page).toHaveURL("/battles");
+  });
+});
+
 test.describe("on the phone", () => {
   test.use({ phone: { platform: "android", biometrics: "none", push: "granted" }, phoneApp: true });
 
@@ -20,12 +45,36 @@ test.describe("on the phone", () => {
     const arena = page.frameLocator("iframe[title='Trading Arena']");
     await expect(arena.locator("body")).toContainText("demo@quellors.example (token)");
 
-    // Neither another origin nor another window of the platform commands the app.
-    await page.evaluate(() => window.postMessage({ type: "NAVIGATE_BACK" }, "*"));
-    await expect(arena.getByRole("button", { name: "Missions", exact: true })).toBeVisible();
-    await expect(page).toHaveURL(/\/arena\?/);
-
     await arena.getByRole("button", { name: "Missions", exact: true }).click();
+    await expect(page).toHaveURL("/battles");
+  });
+
+  test("messages from elsewhere are not obeyed", async ({ page, backEnd }) => {
+    await openArena(page, "/arena/tour");
+    const frame = page.locator("iframe");
+    await expect(frame.contentFrame().getByRole("button", { name: "Help" })).toBeVisible();
+
+    // Another window of the platform.
+    const opened = page.waitForEvent("popup");
+    await page.evaluate((url) => void window.open(url), `${backEnd.origin}/trade/arena/tour`);
+    await (await opened).evaluate(() => window.opener.postMessage({ type: "NAVIGATE_BACK" }, "*"));
+    // Another page in the frame.
+    await frame.evaluate((element: HTMLIFrameElement) => {
+      element.srcdoc = `<script>parent.postMessage({ type: "NAVIGATE_BACK" }, "*")</script>Elsewhere`;
+    });
+    await expect(frame.contentFrame().getByText("Elsewhere")).toBeVisible();
+    await page.waitForTimeout(300);
+    await expect(page).toHaveURL(/\/arena\?/);
+  });
+
+  test("the practice battle is joined and opened", async ({ page, backEnd }) => {
+    const practice = page.getByRole("article").filter({ hasText: "Practice" });
+    await practice.getByRole("button", { name: "Join", exact: true }).click();
+    await expect(page.frameLocator("iframe").locator("body")).toContainText("demo@quellors.example (token)");
+    expect(await backEnd.requests("/api/battles/invitation")).toMatchObject([
+      { method: "POST", status: 200 },
+    ]);
+    await page.frameLocator("iframe").getByRole("button", { name: "Back", exact: true }).click();
     await expect(page).toHaveURL("/battles");
   });
 

@@ -10,6 +10,7 @@ interface PhoneShell {
   toBackground(): void;
   toForeground(): void;
   pressBack(): void;
+  emit(plugin: string, event: string, data: object): void;
 }
 
 declare global {
@@ -175,14 +176,19 @@ test.describe("around the client", () => {
 
   test("the back button closes what is open, then goes back, then leaves", async ({ page }) => {
     await page.goto("/login");
-    await page.getByRole("link", { name: "Forgot password?" }).click();
-    await page.goBack();
     await logIn(page, "blocked@quellors.example");
     const alert = page.getByRole("dialog", { name: "Action blocked" });
     await expect(alert).toBeVisible();
     await page.evaluate(() => window.phone.pressBack());
     await expect(alert).toHaveCount(0);
     await expect(page).toHaveURL("/login");
+
+    await page.getByRole("link", { name: "Forgot password?" }).click();
+    await expect(page).toHaveURL("/forgot-password");
+    await page.evaluate(() => window.phone.pressBack());
+    await expect(page).toHaveURL("/login");
+    await page.evaluate(() => window.phone.emit("App", "backButton", { canGoBack: false }));
+    expect(await page.evaluate(() => window.phone.calls.map(({ name }) => name))).toContain("App.exitApp");
   });
 
   test("a sign-in at a provider comes back as a link", async ({ page }) => {
@@ -208,6 +214,6 @@ test.describe("around the client", () => {
       acceptance,
     );
     await page.evaluate((url) => window.phone.openLink(url), acceptance);
-    await expect(page).not.toHaveURL("/login");
+    await expect(page).toHaveURL("/battles");
   });
 });

@@ -40,8 +40,10 @@ export default function BiometricLogin({ isBusy, onBusyChange }: BiometricLoginP
         disabled={isBusy}
         onChange={(isWanted) => (isWanted ? explain() : void toggle(false))}
       >
-        <ScanFace className="icon" aria-hidden />
-        {t("auth.allowFaceId", { biometricType })}
+        <span className="sign-in__biometrics">
+          <ScanFace className="icon" aria-hidden />
+          {t("auth.allowFaceId", { biometricType })}
+        </span>
       </Switch>
       {isEnabled && (
         <ActionButton variant="secondary" pending={isBusy} onClick={signIn}>
