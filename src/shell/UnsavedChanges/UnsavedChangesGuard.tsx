@@ -1,15 +1,13 @@
-import { useEffect } from "react";
-import { useTranslation } from "react-i18next";
+import { lazy, Suspense, useEffect } from "react";
 import { useBlocker } from "react-router";
 import { describeError } from "../../core/describeError";
 import { useNavigationGuard } from "../../core/stores/unsavedChangesStore";
-import { Button } from "../../ui/Button/Button";
-import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { mustAsk } from "./withoutAsking";
+
+const UnsavedChangesModal = lazy(() => import("./UnsavedChangesModal"));
 
 /** Holds a navigation away from unsaved changes until the user has said what becomes of them. */
 export function UnsavedChangesGuard() {
-  const { t } = useTranslation();
   const { hasUnsavedChanges, setHasUnsavedChanges } = useNavigationGuard();
   const blocker = useBlocker(
     ({ currentLocation, nextLocation, historyAction }) =>
@@ -37,22 +35,11 @@ export function UnsavedChangesGuard() {
   }
 
   return (
-    <ModalWrapper
-      modalName="unsaved-changes compact"
-      isOpen={blocker.state === "blocked"}
-      onDismiss={discardAndContinue}
-      title={t("accountSettings.unsavedChangesTitle")}
-    >
-      <p>{t("accountSettings.unsavedChangesMessage")}</p>
-      <div className="modal__actions">
-        <Button variant="quiet" size="md" onClick={discardAndContinue}>
-          {t("common.no")}
-        </Button>
-        <Button variant="primary" size="md" onClick={saveAndContinue}>
-          {t("common.yes")}
-        </Button>
-      </div>
-    </ModalWrapper>
+    <Suspense>
+      {blocker.state === "blocked" && (
+        <UnsavedChangesModal onSaveAndContinue={saveAndContinue} onDiscardAndContinue={discardAndContinue} />
+      )}
+    </Suspense>
   );
 }
 

@@ -1,0 +1,113 @@
+import AxeBuilder from "@axe-core/playwright";
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+
+const menu = (page: Page) => page.locator(".side-menu");
+const content = (page: Page) => page.locator("main");
+const left = async (page: Page) => (await content(page).boundingBox())?.x;
+
+test("a payment's return is told once and leaves the address", async ({ page, signIn }) => {
+  await signIn();
+  await page.goto("/battles?paymentStatus=success&amount=25&transactionId=7");
+  const toast = page.getByText("Payment success");
+  await expect(toast).toHaveCount(1);
+  await expect(page).toHaveURL("/battles?amount=25&transactionId=7");
+  await expect(toast).toHaveCount(1);
+});
+
+test("an invitation is dismissed in the notifications panel", async ({ page, signIn, backEnd }) => {
+  await signIn();
+  await page.getByRole("button", { name: /^Notification/ }).click();
+  const panel = page.getByRole("dialog", { name: "Notifications" });
+  const invitation = panel.getByRole("listitem").filter({ hasText: "Harbour Lights" });
+  await expect(panel.getByRole("listitem").first()).toBeVisible();
+  await expect(panel.getByText(/deposit|withdraw|wallet/i)).toHaveCount(0);
+
+  await invitation.getByRole("button", { name: "Dismiss" }).click();
+  await expect(invitation).toHaveCount(0);
+  const declined = await backEnd.requests("/api/battles/invitation/");
+  expect(declined.map(({ method, status }) => [method, status])).toEqual([["POST", 200]]);
+
+  await page.keyboard.press("Escape");
+  await expect(panel).toHaveCount(0);
+  await expect(page.getByRole("button", { name: /^Notification/ })).toBeFocused();
+});
+
+test("the menu is a drawer up to 768 px and a rail above", async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize({ width: 768, height: 900 });
+  await expect.poll(() => left(page)).toBe(0);
+  await expect(menu(page)).toBeHidden();
+  await page.getByRole("button", { name: "Menu" }).click();
+  await expect(page.getByRole("dialog", { name: "Menu" })).toBeFocused();
+  await page.keyboard.press("Escape");
+  await expect(menu(page)).toBeHidden();
+
+  await page.setViewportSize({ width: 769, height: 900 });
+  await expect(menu(page)).toHaveCSS("width", "70px");
+  await expect.poll(() => left(page)).toBe(70);
+});
+
+test("the rail expands over the page and, pinned, beside it, also after a reload", async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await menu(page).hover();
+  await expect(menu(page)).toHaveCSS("width", "260px");
+  expect(await left(page)).toBe(70);
+
+  await page.getByRole("button", { name: "Pin sidebar", exact: true }).click();
+  await expect.poll(() => left(page)).toBe(260);
+  await page.reload();
+  await expect(page.getByRole("button", { name: "Unpin sidebar" })).toBeVisible();
+  expect(await left(page)).toBe(260);
+});
+
+test("a language is chosen without a reload", async ({ page, signIn }) => {
+  await signIn();
+  await page.evaluate(() => Object.assign(window, { isSameDocument: true }));
+  await menu(page).hover();
+  await page.getByRole("button", { name: /English/ }).click();
+  await page.getByRole("option", { name: "Deutsch" }).click();
+  await expect(page.getByRole("button", { name: /Deutsch/ })).toBeVisible();
+  expect(await page.evaluate(() => "isSameDocument" in window)).toBe(true);
+});
+
+test.describe("on a phone", () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true });
+
+  test("a long swipe to the left closes the menu, a short one does not", async ({ page, signIn }) => {
+    await signIn();
+    await page.getByRole("button", { name: "Menu" }).tap();
+    await expect(menu(page)).toBeInViewport({ ratio: 1 });
+
+    await swipeLeft(page, 40);
+    await expect(menu(page)).toBeInViewport({ ratio: 1 });
+    await swipeLeft(page, 60);
+    await expect(menu(page)).toBeHidden();
+  });
+});
+
+async function swipeLeft(page: Page, distance: number) {
+  const client = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", x?: number) =>
+    client.send("Input.dispatchTouchEvent", { type, touchPoints: x === undefined ? [] : [{ x, y: 560 }] });
+  await touch("touchStart", 300);
+  for (let moved = 10; moved <= distance; moved += 10) await touch("touchMove", 300 - moved);
+  await touch("touchEnd");
+  await client.detach();
+}
+
+for (const width of [390, 1280]) {
+  test(`the main page has no serious accessibility fault at ${width} px`, async ({ page, signIn }) => {
+    await signIn();
+    await page.setViewportSize({ width, height: 800 });
+    await page.reload(); // leaves the login page's last announcement behind
+    await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();
+    await expect(page.getByRole("button", { name: "Go to arena" }).first()).toBeVisible();
+    const { violations } = await new AxeBuilder({ page }).analyze();
+    const serious = violations.filter(({ impact }) => impact === "serious" || impact === "critical");
+    expect(serious.map(({ id, nodes }) => [id, nodes.map(({ html }) => html)])).toEqual([]);
+  });
+}

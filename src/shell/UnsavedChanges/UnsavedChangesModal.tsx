@@ -1,0 +1,42 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Button } from "../../ui/Button/Button";
+import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+
+interface UnsavedChangesModalProps {
+  onSaveAndContinue: () => Promise<void>;
+  onDiscardAndContinue: () => void;
+}
+
+export default function UnsavedChangesModal({
+  onSaveAndContinue,
+  onDiscardAndContinue,
+}: UnsavedChangesModalProps) {
+  const { t } = useTranslation();
+  const [isSaving, setIsSaving] = useState(false);
+
+  function save() {
+    setIsSaving(true);
+    void onSaveAndContinue();
+  }
+
+  return (
+    <ModalWrapper
+      modalName="unsaved-changes compact"
+      isOpen
+      canDismiss={!isSaving}
+      onDismiss={onDiscardAndContinue}
+      title={t("accountSettings.unsavedChangesTitle")}
+    >
+      <p>{t("accountSettings.unsavedChangesMessage")}</p>
+      <div className="modal__actions">
+        <Button variant="quiet" size="md" disabled={isSaving} onClick={onDiscardAndContinue}>
+          {t("common.no")}
+        </Button>
+        <Button variant="primary" size="md" pending={isSaving} onClick={save}>
+          {t("common.yes")}
+        </Button>
+      </div>
+    </ModalWrapper>
+  );
+}
