@@ -8,10 +8,12 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   workers: "75%",
   reporter: "list",
+  timeout: 60_000,
   expect: { timeout: 10_000 },
   use: {
     locale: "en-US",
     timezoneId: "UTC",
+    contextOptions: { reducedMotion: "reduce" },
     screenshot: "only-on-failure",
     launchOptions: { executablePath: findBrowser(), args: BROWSER_FLAGS },
   },

@@ -4,6 +4,7 @@ import { type APIRequestContext, test as base, expect } from "@playwright/test";
 import type { mailbox } from "../backend/mailbox";
 import { freePort, startBackEnd, stop, untilReachable } from "../scripts/processes";
 import { serveBuild } from "../scripts/serveBuild";
+import { logIn } from "./signIn";
 
 export { expect };
 
@@ -104,12 +105,9 @@ export const test = base.extend<Options & Tools, Servers>({
   ],
 
   signIn: async ({ page }, use) => {
-    await use(async (email = "demo@quellors.example", password = "Arena!2026") => {
+    await use(async (email, password) => {
       await page.goto("/login");
-      await page.getByLabel("Email", { exact: true }).fill(email);
-      await page.getByLabel("Password", { exact: true }).fill(password);
-      await page.getByLabel("I am human").check();
-      await page.getByRole("button", { name: "Log in", exact: true }).click();
+      await logIn(page, email, password);
       await expect(page).not.toHaveURL(/\/login/);
     });
   },
