@@ -188,7 +188,9 @@ export function findUser(email: string): User | undefined {
 
 /** At least 8 characters, with an upper and a lower case letter, a digit and a symbol. */
 export function isAcceptablePassword(password: string): boolean {
-  return password.length >= 8 && [/[A-Z]/, /[a-z]/, /\d/, /[!@#$%^&*]/].every((kind) => kind.test(password));
+  return (
+    password.length >= 8 && [/[A-Z]/, /[a-z]/, /\d/, /[^A-Za-z0-9\s]/].every((kind) => kind.test(password))
+  );
 }
 
 /** The user as GET profiles tells it, to the user alone. */

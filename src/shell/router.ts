@@ -12,6 +12,6 @@ useNavigationStore.getState().setNavigate((path) => withoutAsking(() => router.n
 /** A fresh sign-in leads to the page that was asked for, else the guard picks the landing. */
 useSessionStore.subscribe((session, before) => {
   if (!before.isInitialized || isSignedIn(before) || !isSignedIn(session)) return;
-  const path = session.isSocialAuth ? null : takeRedirectAfterLogin();
+  const path = takeRedirectAfterLogin();
   void (path ? router.navigate(path) : router.revalidate());
 });

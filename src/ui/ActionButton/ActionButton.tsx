@@ -28,15 +28,19 @@ export function ActionButton({
 }: ActionButtonProps) {
   const { t } = useTranslation();
   return (
-    <AriaButton
-      {...rest}
-      type={type}
-      isDisabled={disabled}
-      isPending={pending}
-      className={`action-button action-button--${variant} ${className}`}
-    >
-      {pending ? <Spinner label={t("common.loading")} /> : icon}
-      {children}
-    </AriaButton>
+    <>
+      <AriaButton
+        {...rest}
+        type={type}
+        isDisabled={disabled}
+        isPending={pending}
+        className={`action-button action-button--${variant} ${className}`}
+      >
+        {pending ? <Spinner label={t("common.loading")} /> : icon}
+        {children}
+      </AriaButton>
+      {/* A pending button submits nothing, but Enter in a lone field would: this one stops it. */}
+      {pending && type === "submit" && <button type="submit" disabled hidden />}
+    </>
   );
 }

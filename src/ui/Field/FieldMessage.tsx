@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 /** What is wrong with a field. Its `id` goes into the control's `aria-describedby`. */
 export function FieldMessage({ id, children }: { id?: string; children: ReactNode }) {
   return (
-    <p id={id} className="field__message">
+    <p id={id} role="alert" className="field__message">
       <CircleAlert className="icon" />
       {children}
     </p>
