@@ -207,6 +207,9 @@ test.describe("around the client", () => {
     const refusal = await answered("refuse");
     await page.evaluate((url) => window.phone.openLink(url), refusal);
     await expect(page).toHaveURL("/login");
+    const alert = page.getByRole("dialog", { name: "Login Failed" });
+    await expect(alert).toContainText("The user denied the request");
+    await alert.getByRole("button", { name: "Ok" }).click();
 
     const acceptance = await answered("accept");
     await page.evaluate(

@@ -32,6 +32,12 @@ test("a login that fails says why", async ({ page, backEnd }) => {
   await expect(page).toHaveURL("/login");
 });
 
+test("a social sign-in that brings no session says so", async ({ page }) => {
+  await page.goto("/social-callback?code=unknown");
+  await expect(page.getByRole("dialog", { name: "Login Failed" })).toBeVisible();
+  await expect(page).toHaveURL("/login");
+});
+
 test("an expired token is renewed unseen", async ({ page, backEnd }) => {
   await openSignedIn(page);
   await backEnd.command("tokens/expire");

@@ -5,6 +5,7 @@ import { describeError } from "../core/describeError";
 import { hostedAuth } from "../core/session/hostedAuth";
 import { logout, refreshSupabaseToken, setAuth } from "../core/session/session";
 import { useSessionStore } from "../core/session/sessionStore";
+import { showSocialLoginFailed } from "../core/session/socialSignIn";
 import { showBlockingAlert } from "../core/stores/alertStore";
 import { translator } from "../i18n/translator";
 import { fetchCountryName } from "./geoCountry";
@@ -20,16 +21,14 @@ export async function finishSocialSignIn(returned: URLSearchParams): Promise<boo
   if (refusal) {
     const description = returned.get("error_description");
     console.error("Social sign-in refused:", refusal, description);
-    showBlockingAlert({
-      header: t("auth.socialLoginFailed", "Login Failed"),
-      message: description || t("auth.socialLoginError", "Social login was not completed. Please try again."),
-    });
+    showSocialLoginFailed(description);
     return false;
   }
   try {
     const record = await hostedSession(returned.get("code"));
     if (!record) {
       console.error("The social sign-in gave no session");
+      showSocialLoginFailed();
       return false;
     }
     if (await accountService.checkLoginBlock(record.user?.email ?? "")) {
@@ -45,6 +44,7 @@ export async function finishSocialSignIn(returned: URLSearchParams): Promise<boo
     return true;
   } catch (error) {
     console.error("Social sign-in failed:", describeError(error));
+    showSocialLoginFailed();
     sessionStorage.removeItem("redirectAfterLogin");
     return false;
   }

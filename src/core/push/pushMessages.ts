@@ -3,6 +3,7 @@ import { IS_IOS, IS_NATIVE_PLATFORM } from "../../settings";
 import { describeError } from "../describeError";
 import { holdListeners } from "../platform/heldListeners";
 import { FirebaseMessaging } from "../platform/messaging";
+import { deviceStorage } from "../storage/browserStorage";
 import { useNotificationPermissionModalStore } from "../stores/notificationPermissionStore";
 import { reregisterPushToken, saveDeviceToken } from "./deviceToken";
 import { openPushRoute, type PushData } from "./pushRoutes";
@@ -17,6 +18,10 @@ export async function getPushPermission(): Promise<string> {
 export async function requestPushPermission(): Promise<boolean> {
   if (!IS_NATIVE_PLATFORM) return false;
   return (await PushNotifications.requestPermissions()).receive === "granted";
+}
+
+function logFailure(error: unknown): void {
+  console.error("[Push] Failed:", describeError(error));
 }
 
 async function saveMessagingToken(): Promise<void> {
@@ -59,7 +64,7 @@ export async function initPushNotifications(
       onTap?.(notification.data ?? {});
     }),
   );
-  await PushNotifications.register();
+  await PushNotifications.register().catch(logFailure);
   if (IS_IOS) void saveMessagingToken();
   return release;
 }
@@ -80,18 +85,20 @@ export function startPush(): () => void {
     const permission = await getPushPermission();
     if (!isCurrent || permission === "denied") return;
     if (permission === "granted") return start();
-    if (localStorage.getItem(PROMPT_SHOWN_KEY)) return;
-    const remember = () => localStorage.setItem(PROMPT_SHOWN_KEY, "1");
+    if (deviceStorage.get(PROMPT_SHOWN_KEY)) return;
+    const remember = () => deviceStorage.set(PROMPT_SHOWN_KEY, "1");
     useNotificationPermissionModalStore.getState().openNotificationPermissionModal({
-      onAllow: async () => {
+      onAllow: () => {
         remember();
-        if ((await requestPushPermission()) && isCurrent) await start();
+        requestPushPermission()
+          .then((isAllowed) => (isAllowed && isCurrent ? start() : undefined))
+          .catch(logFailure);
       },
       onLater: remember,
     });
   }
 
-  begin().catch((error) => console.error("[Push] Failed to start:", describeError(error)));
+  begin().catch(logFailure);
   return () => {
     isCurrent = false;
     release?.();

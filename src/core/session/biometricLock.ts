@@ -28,7 +28,9 @@ export async function lockAtStart(): Promise<void> {
 /** Keeps the credential fresh, or offers once to enable biometrics. */
 export async function followStoredSession(record: AuthData): Promise<void> {
   if (await BiometricService.isEnabled()) {
-    await BiometricService.storeAuthData(JSON.stringify(record));
+    const isStored = await BiometricService.storeAuthData(JSON.stringify(record));
+    // The former credential is gone by then: nothing is left to sign in with.
+    if (!isStored) await BiometricService.setEnabled(false);
   } else if ((await BiometricService.isAvailable()) && !(await BiometricService.hasPromptBeenShown())) {
     useBiometricLock.setState({ offeredType: await BiometricService.getBiometricType() });
   }

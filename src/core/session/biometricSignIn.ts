@@ -14,7 +14,7 @@ export async function signInWithBiometrics(): Promise<void> {
     const record = JSON.parse(stored) as AuthData;
     const { access_token, refresh_token } = record;
     if (!access_token || !refresh_token) {
-      await BiometricService.deleteCredentials();
+      await BiometricService.setEnabled(false);
       return askForPassword("auth.biometricLoginFailed");
     }
     await resume({ ...record, access_token, refresh_token });

@@ -103,10 +103,12 @@ async function signInNatively(provider: keyof typeof IDENTITY_TOKENS): Promise<v
   }
 }
 
-export function showSocialLoginFailed(): void {
+/** `reason` is what the provider says of it. */
+export function showSocialLoginFailed(reason?: string | null): void {
   showBlockingAlert({
     header: translator.t("auth.socialLoginFailed", "Login Failed"),
-    message: translator.t("auth.socialLoginError", "Social login was not completed. Please try again."),
+    message:
+      reason || translator.t("auth.socialLoginError", "Social login was not completed. Please try again."),
   });
 }
 
