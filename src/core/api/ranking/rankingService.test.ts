@@ -22,6 +22,10 @@ test.each<[string, (service: RankingService) => Promise<unknown>]>([
     'POST /ranking/tier_events {"sortField":"gold","sortOrder":"asc"}',
     (s) => s.getTierEvents({ sortField: "gold", sortOrder: "asc" }),
   ],
+  [
+    'POST /admin/reward_transaction?accountId=7&page=0&size=9999 {"pointsType":"TIER"}',
+    (s) => s.pointsTransactions({ accountId: 7, filters: { pointsType: "TIER" } }),
+  ],
 ])("%s", async (expected, call) => {
   const { http, sent } = sentRequests();
   await call(new RankingService(http));

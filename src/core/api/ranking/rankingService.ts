@@ -36,6 +36,10 @@ export class RankingService {
     return this.http.get<{ count: number }>("ranking/unrevealed-rewards/count");
   }
 
+  getNextUnrevealedReward() {
+    return this.http.get<PointsTransaction | null>("ranking/unrevealed-rewards/next");
+  }
+
   revealReward(id: number) {
     return this.http.post<RevealResult>(`ranking/unrevealed-rewards/${id}/reveal`, {});
   }
@@ -46,6 +50,23 @@ export class RankingService {
 
   getTierEvents(sort: PointsEventSort) {
     return this.http.post<PointsEventRow[]>("ranking/tier_events", sort);
+  }
+
+  pointsTransactions({ accountId, filters }: { accountId: string | number; filters: object }) {
+    const path = createQueryLink("admin/reward_transaction", { accountId, page: 0, size: 9999 });
+    return this.http.post<unknown>(path, filters);
+  }
+
+  convertReward(conversion: object) {
+    return this.http.post<unknown>("admin/reward_conversion", conversion);
+  }
+
+  getRewardPromoCodes() {
+    return this.http.get<unknown>("reward-promo-codes");
+  }
+
+  getRewardPromoCodesPaged(page: number, size: number) {
+    return this.http.get<unknown>(createQueryLink("reward-promo-codes/paged", { page, size }));
   }
 }
 

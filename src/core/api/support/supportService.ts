@@ -41,6 +41,10 @@ export class SupportService {
   sendSupportMessage({ ticketId, text }: { ticketId: Id; text: string }) {
     return this.http.patch<unknown>(messagesOf(ticketId), { text });
   }
+
+  updateTicketStatus({ ticketId, status }: { ticketId: Id; status: string }) {
+    return this.http.patch<unknown>(`support/${encodeURIComponent(ticketId)}/status`, { status });
+  }
 }
 
 function messagesOf(ticketId: Id): string {

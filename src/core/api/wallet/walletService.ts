@@ -35,6 +35,10 @@ export class WalletService {
     return this.http.get<PeriodProfit[]>("transactions/profit_and_loss");
   }
 
+  withdrawalRequest(request: object) {
+    return this.http.post<unknown>("transactions/withdrawal", request);
+  }
+
   getBalanceAccount() {
     return this.http.get<unknown>("balance-account");
   }
