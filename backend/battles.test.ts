@@ -1,7 +1,8 @@
 // @vitest-environment node
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { createApp } from "./app";
 import { createSession } from "./auth";
+import { keepBattlesComing } from "./battles/newBattles";
 import { DEMO_EMAIL, findUser } from "./users";
 
 const app = await createApp();
@@ -67,4 +68,47 @@ test("battles between others answer with their type, and unknown links are refus
   expect(await call("GET", `battles/${idOf("Halvorsen vs Okafor")}`)).toEqual({ status: 409, body: "DUAL" });
   expect(await call("GET", `battles/${idOf("Founders' Circle")}`)).toEqual({ status: 409, body: "PRIVATE" });
   expect(await call("GET", "battles/nonsense")).toMatchObject({ status: 400 });
+});
+
+test("a world left to itself for weeks still has battles to show", async () => {
+  for (const days of [3, 20]) {
+    await control("clock", { advance: days * 86_400_000 });
+    keepBattlesComing();
+    expect((await running()).content.length).toBeGreaterThanOrEqual(3);
+    const upcoming = (joined: boolean) => call("POST", "battles?page=0&size=9", { upcoming: true, joined });
+    expect((await upcoming(true)).content).toHaveLength(9);
+    expect((await upcoming(false)).content).not.toHaveLength(0);
+  }
+});
+
+test("the winner of a battle gets the prize, once", async () => {
+  const battle = (await app.inject("/control/battles"))
+    .json()
+    .find((one: { name: string }) => one.name === "Duel at Dusk");
+  const people = async () =>
+    (await call("GET", "ranking/leaderboard")) as { id: string; tierPoints: number }[];
+  const before = new Map((await people()).map(({ id, tierPoints }) => [id, tierPoints]));
+  await control(`battles/${battle.id}/end`);
+  await control(`battles/${battle.id}/end`);
+
+  const [winner] = await call("GET", `battles/${battle.id}/participant-metrics`);
+  expect(winner.userInfo.battleReward).toBe(200);
+  const points = (await people()).find(({ id }) => id === winner.pzqUserId)?.tierPoints;
+  expect(points).toBe((before.get(winner.pzqUserId) ?? 0) + 60);
+});
+
+test("a chat answers what it knows, and survives what it does not", async () => {
+  const user = findUser(DEMO_EMAIL);
+  if (!user) throw new Error("No demo account");
+  const refused = vi.spyOn(console, "warn").mockImplementation(() => {});
+  await app.ready();
+  const { content } = await running();
+  const socket = await app.injectWS(`/ws/chat/${content[0].id}?token=${createSession(user).access_token}`);
+  const answers: unknown[] = [];
+  socket.on("message", (data: Buffer) => answers.push(JSON.parse(data.toString())));
+  for (const frame of ["null", '{"text":"hi"}', '{"content":"hi"}', '{"type":"ping"}']) socket.send(frame);
+  await vi.waitFor(() => expect(answers.at(-1)).toEqual({ type: "pong" }));
+  expect(answers.at(-2)).toMatchObject({ content: "hi", sender: user.username });
+  expect(refused).toHaveBeenCalledTimes(2);
+  socket.terminate();
 });

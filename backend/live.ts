@@ -91,7 +91,7 @@ export function stream(
   return reply;
 }
 
-export function tokenOf(request: FastifyRequest): string | undefined {
+function tokenOf(request: FastifyRequest): string | undefined {
   return (request.query as { token?: string }).token;
 }
 

@@ -214,7 +214,7 @@ function historyRecord({ battle, pnl, place, expPoints, rewPoints }: Row) {
   };
 }
 
-export function summaryOf(user: User) {
+function summaryOf(user: User) {
   const rows = historyOf(user);
   const won = rows.filter((row) => row.money > 0).length;
   return {

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
+import { changeBalance } from "../balance";
 import {
   type Battle,
   battles,
@@ -355,11 +356,6 @@ function addCommands(app: FastifyInstance): void {
   );
 }
 
-export function changeBalance(user: User, amount: number): void {
-  user.balance = Math.round((user.balance + amount) * 100) / 100;
-  publish(`presence:${user.userId}`, { type: "user_balance", userId: user.userId, balance: user.balance });
-}
-
 function setInvitation(battle: Battle, user: User, status: "INVITED" | "REQUESTED" | "JOINED" | "DECLINED") {
   const known = battle.invitations.find((one) => one.userId === user.userId);
   if (!known) {
@@ -424,7 +420,7 @@ function sorted(list: Battle[], sort = "startDate,asc"): Battle[] {
   return list.sort((a, b) => (order === "desc" ? b[key] - a[key] : a[key] - b[key]));
 }
 
-export function battleRecord(battle: Battle, user: User) {
+function battleRecord(battle: Battle, user: User) {
   const time = (value: number) => new Date(value).toISOString();
   const isMine = takesPart(battle, user);
   const result = isMine ? resultOf(battle, user) : undefined;

@@ -4,7 +4,7 @@ import { type Battle, findBattle } from "../battles/battles";
 import { MINUTE, now } from "../clock";
 import { command } from "../control";
 import { endpoint, flag } from "../endpoint";
-import { fail, found } from "../errors";
+import { describe, fail, found } from "../errors";
 import { publish, socket } from "../live";
 import type { Random } from "../random";
 import { type User, users } from "../users";
@@ -39,6 +39,11 @@ const REPLIES = [
   "Agreed!",
 ];
 
+const frames = z.union([
+  z.strictObject({ type: z.literal("ping") }),
+  z.strictObject({ content: z.string().trim().min(1) }),
+]);
+
 const state = seeded("chats", (random: Random) => ({ random, rooms: new Map<string, Message[]>() }));
 
 /** The chat of each battle. */
@@ -47,12 +52,11 @@ export default function chat(app: FastifyInstance): void {
     channel: ({ params }) => `chat:${findBattle(params.id).id}`,
     opened: ({ params, send }) => send(roomOf(findBattle(params.id))),
     received: (message, { user, params, send }) => {
-      const { type, content } = message as { type?: string; content?: string };
-      if (type === "ping") return send({ type: "pong" });
-      const text = content?.trim().slice(0, 255);
-      if (!text) return;
+      const frame = frames.safeParse(message);
+      if (!frame.success) return console.warn(`[backend] refused a ${describe(frame.error, "chat frame")}`);
+      if ("type" in frame.data) return send({ type: "pong" });
       const battle = findBattle(params.id);
-      say(battle, user, text);
+      say(battle, user, frame.data.content.slice(0, 255));
       if (isLively()) setTimeout(() => answer(battle, user), 2500).unref();
     },
   });

@@ -1,7 +1,9 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
 import { lastSessionOf } from "../auth";
+import { changeBalance } from "../balance";
 import { battles, statusOf, takesPart } from "../battles/battles";
+import { keepBattlesComing } from "../battles/newBattles";
 import { notify } from "../battles/notifications";
 import { announceChanges } from "../battles/reminders";
 import { resultOf, round } from "../battles/trading";
@@ -12,7 +14,6 @@ import { every, listening, publish, socket } from "../live";
 import type { Random } from "../random";
 import { DEMO_EMAIL, findUser, type User, users } from "../users";
 import { isLively, seeded } from "../world";
-import { changeBalance } from "./battles";
 import { leaderboard } from "./ranking";
 
 const draw = seeded("events", (random: Random) => random);
@@ -46,6 +47,9 @@ export default function live(app: FastifyInstance): void {
     }
   });
   every(app, 15_000, () => publish("leaderboard", leaderboard()));
+  every(app, 30_000, () => {
+    if (isLively()) keepBattlesComing();
+  });
   every(app, 150_000, () => {
     if (isLively()) somethingHappens();
   });
@@ -88,8 +92,9 @@ function activeBattles(user: User) {
 /** Now and then somebody joins a battle to which the signed-in people look forward. */
 function somethingHappens(): void {
   const random = draw();
+  // The last place is left to whoever plays with this world.
   const open = battles().filter(
-    (battle) => statusOf(battle) === "UPCOMING" && battle.participants.length < battle.maxParticipants,
+    (battle) => statusOf(battle) === "UPCOMING" && battle.participants.length < battle.maxParticipants - 1,
   );
   if (!open.length) return;
   const battle = random.pick(open);

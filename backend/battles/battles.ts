@@ -61,8 +61,10 @@ export interface Battle {
 export const battles = seeded("battles", (random) => {
   const demo = findUser(DEMO_EMAIL);
   if (!demo) return [];
-  const planned = PLANS.map((plan) => build(random, plan, demo));
-  const earlier = Array.from({ length: 46 }, (_, index) => build(random, earlierPlan(random, index), demo));
+  const planned = PLANS.map((plan) => buildBattle(random, plan, demo));
+  const earlier = Array.from({ length: 46 }, (_, index) =>
+    buildBattle(random, earlierPlan(random, index), demo),
+  );
   return [...planned, ...earlier];
 });
 
@@ -78,7 +80,7 @@ function earlierPlan(random: Random, index: number): Plan {
   };
 }
 
-function build(random: Random, plan: Plan, demo: User): Battle {
+export function buildBattle(random: Random, plan: Plan, demo: User): Battle {
   const others = random.shuffle(users().filter((user) => user !== demo && user.username && !user.isBlocked));
   const relation = plan.relation ?? "JOINED";
   const takesPart = relation === "JOINED" || relation === "CREATOR";
@@ -134,7 +136,7 @@ export function coverUrl(number: number): string {
   return `${ORIGIN}/media/covers/${number}.svg`;
 }
 
-export function paidPrizes(max: number): Prize[] {
+function paidPrizes(max: number): Prize[] {
   const shares = max < 6 ? [80] : max < 10 ? [70, 10] : [65, 10, 5];
   return [
     ...shares.map((percentage, index) => ({
