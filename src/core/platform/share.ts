@@ -1,5 +1,6 @@
 import { Share } from "@capacitor/share";
 import { IS_NATIVE_PLATFORM } from "../../settings";
+import { describeError } from "../describeError";
 
 interface SharedContent {
   title?: string;
@@ -28,7 +29,7 @@ export async function shareContent({
     }
     return true;
   } catch (error) {
-    console.warn("Share cancelled or failed:", error);
+    console.warn("Share cancelled or failed:", describeError(error));
     return false;
   }
 }
