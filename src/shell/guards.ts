@@ -1,13 +1,14 @@
 import { type LoaderFunctionArgs, redirect } from "react-router";
 import { AppRoute } from "../core/routes";
 import { isSignedIn, sessionReady, useSessionStore } from "../core/session/sessionStore";
+import { tabStorage } from "../core/storage/browserStorage";
 
 /** The private page that a signed-out user asked for; the sign-in leads on to it. */
 const REDIRECT_AFTER_LOGIN = "redirectAfterLogin";
 
 export function takeRedirectAfterLogin(): string | null {
-  const path = sessionStorage.getItem(REDIRECT_AFTER_LOGIN);
-  sessionStorage.removeItem(REDIRECT_AFTER_LOGIN);
+  const path = tabStorage.get(REDIRECT_AFTER_LOGIN);
+  tabStorage.remove(REDIRECT_AFTER_LOGIN);
   return path;
 }
 
@@ -15,7 +16,7 @@ export async function privateGuard({ request }: LoaderFunctionArgs) {
   await sessionReady();
   if (isSignedIn(useSessionStore.getState())) return null;
   const { pathname, search } = new URL(request.url);
-  sessionStorage.setItem(REDIRECT_AFTER_LOGIN, pathname + search);
+  tabStorage.set(REDIRECT_AFTER_LOGIN, pathname + search);
   throw redirect(AppRoute.LOGIN);
 }
 

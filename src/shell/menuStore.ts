@@ -1,4 +1,5 @@
 import { create } from "zustand";
+import { deviceStorage } from "../core/storage/browserStorage";
 
 /** The pinned menu is remembered on the device; the rest starts closed on every load. */
 const STORAGE_KEY = "menuAutoCollapseDisabled";
@@ -20,7 +21,7 @@ interface MenuState {
 export const useMenu = create<MenuState>()((set, get) => ({
   isOpen: false,
   isHovered: false,
-  autoCollapseDisabled: readPinned(),
+  autoCollapseDisabled: deviceStorage.get(STORAGE_KEY) === "true",
   toggleMenu: () => set(({ isOpen }) => ({ isOpen: !isOpen })),
   openMenu: () => set({ isOpen: true }),
   closeMenu: () => set({ isOpen: false }),
@@ -28,22 +29,6 @@ export const useMenu = create<MenuState>()((set, get) => ({
   toggleAutoCollapse() {
     const autoCollapseDisabled = !get().autoCollapseDisabled;
     set({ autoCollapseDisabled });
-    storePinned(autoCollapseDisabled);
+    deviceStorage.set(STORAGE_KEY, String(autoCollapseDisabled));
   },
 }));
-
-function readPinned(): boolean {
-  try {
-    return localStorage.getItem(STORAGE_KEY) === "true";
-  } catch {
-    return false;
-  }
-}
-
-function storePinned(isPinned: boolean): void {
-  try {
-    localStorage.setItem(STORAGE_KEY, String(isPinned));
-  } catch {
-    // The menu then stays pinned until the page is left.
-  }
-}

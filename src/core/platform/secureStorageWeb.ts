@@ -5,6 +5,11 @@ interface Sealed {
   data: ArrayBuffer;
 }
 
+interface Vault {
+  database: IDBDatabase;
+  secret: CryptoKey;
+}
+
 const VALUES = "values";
 const KEYS = "keys";
 const KEY_NAME = "device";
@@ -14,25 +19,31 @@ const KEY_NAME = "device";
  * the browser keeps and never hands out.
  */
 export class SecureStorageWeb implements SecureStoragePlugin {
-  private database = openDatabase();
-  private secret = this.database.then(deviceKey);
+  private opened: Promise<Vault> | undefined;
+
+  /** The browser may close the database at any time, such as when the user clears the site's data. */
+  private open(): Promise<Vault> {
+    const openAgain = () => {
+      this.opened = undefined;
+    };
+    this.opened ??= openVault(openAgain).catch(() => openVault(openAgain));
+    return this.opened;
+  }
 
   async get({ key }: { key: string }) {
     const sealed = await this.run<Sealed | undefined>("readonly", (values) => values.get(key));
     if (!sealed) return { value: null };
-    const data = await crypto.subtle.decrypt(
-      { name: "AES-GCM", iv: sealed.iv },
-      await this.secret,
-      sealed.data,
-    );
+    const { secret } = await this.open();
+    const data = await crypto.subtle.decrypt({ name: "AES-GCM", iv: sealed.iv }, secret, sealed.data);
     return { value: new TextDecoder().decode(data) };
   }
 
   async set({ key, value }: { key: string; value: string }) {
     const iv = crypto.getRandomValues(new Uint8Array(12));
+    const { secret } = await this.open();
     const data = await crypto.subtle.encrypt(
       { name: "AES-GCM", iv },
-      await this.secret,
+      secret,
       new TextEncoder().encode(value),
     );
     await this.run("readwrite", (values) => values.put({ iv, data } satisfies Sealed, key));
@@ -55,9 +66,15 @@ export class SecureStorageWeb implements SecureStoragePlugin {
     mode: IDBTransactionMode,
     operation: (store: IDBObjectStore) => IDBRequest<Result>,
   ) {
-    const store = (await this.database).transaction(VALUES, mode).objectStore(VALUES);
-    return settled(operation(store));
+    const { database } = await this.open();
+    return settled(operation(database.transaction(VALUES, mode).objectStore(VALUES)));
   }
+}
+
+async function openVault(onClose: () => void): Promise<Vault> {
+  const database = await openDatabase();
+  database.onclose = onClose;
+  return { database, secret: await deviceKey(database) };
 }
 
 function openDatabase(): Promise<IDBDatabase> {

@@ -1,4 +1,5 @@
 import { create } from "zustand";
+import { deviceStorage } from "../storage/browserStorage";
 
 type Theme = "light" | "dark";
 
@@ -23,25 +24,13 @@ export const useTheme = create<ThemeState>()((set, get) => ({
 apply(useTheme.getState().theme);
 
 function initialTheme(): Theme {
-  const stored = read();
+  const stored = deviceStorage.get(STORAGE_KEY);
   if (stored) return stored === "dark" ? "dark" : "light";
   return window.matchMedia?.("(prefers-color-scheme: dark)").matches ? "dark" : "light";
-}
-
-function read(): string | null {
-  try {
-    return localStorage.getItem(STORAGE_KEY);
-  } catch {
-    return null;
-  }
 }
 
 function apply(theme: Theme): void {
   document.documentElement.classList.remove("light", "dark");
   document.documentElement.classList.add(theme);
-  try {
-    localStorage.setItem(STORAGE_KEY, theme);
-  } catch {
-    // The theme then lasts until the page is left.
-  }
+  deviceStorage.set(STORAGE_KEY, theme);
 }
