@@ -1,6 +1,7 @@
 import axios, { type InternalAxiosRequestConfig } from "axios";
 import { describeError } from "../describeError";
 import { refreshAndRetry } from "../session/refreshAndRetry";
+import { currentSession } from "../session/session";
 import { StorageKey, StorageService } from "../storage/storageService";
 import { useLanguageStore } from "../stores/languageStore";
 import { handleResponseError } from "./failedRequests";
@@ -9,6 +10,8 @@ declare module "axios" {
   interface AxiosRequestConfig {
     /** Set on a request that must not be repeated after a refresh. */
     _retry?: boolean;
+    /** The session that the request was sent for: it is not repeated for another. */
+    _session?: number;
   }
 }
 
@@ -23,6 +26,7 @@ apiClient.interceptors.response.use(undefined, handleResponseError);
 apiClient.interceptors.response.use(undefined, (error) => refreshAndRetry(error, apiClient));
 
 async function stampRequest(config: InternalAxiosRequestConfig): Promise<InternalAxiosRequestConfig> {
+  config._session = currentSession();
   const { language } = useLanguageStore.getState();
   if (language) config.headers.set("Accept-Language", language);
   const token = await StorageService.get(StorageKey.ACCESS_TOKEN);

@@ -89,8 +89,10 @@ test.each([
   expect(outcome).toEqual({ ...PASSED_ON, ...reaction });
 });
 
-test("a cancelled request changes nothing", async () => {
+test("a cancelled request changes nothing, nor does one without a connection", async () => {
   expect(await fail("profiles", null, "canceled")).toMatchObject({ wentTo: [] });
+  vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+  expect(await fail("profiles", null)).toMatchObject({ wentTo: [] });
 });
 
 test("only the first of several failures leads to the error page", async () => {

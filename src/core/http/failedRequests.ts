@@ -36,7 +36,9 @@ function navigate(path: string): void {
  */
 export async function handleResponseError(error: AxiosError): Promise<never> {
   if (!error.response) {
-    if (!error.message?.includes("canceled")) redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
+    // Without a connection the page on screen is worth more than the error page.
+    if (!error.message?.includes("canceled") && navigator.onLine)
+      redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
     throw error;
   }
   const { status, data } = error.response;

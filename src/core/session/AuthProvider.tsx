@@ -1,11 +1,13 @@
 import { lazy, type ReactNode, Suspense, useEffect } from "react";
 import { IS_NATIVE_PLATFORM } from "../../settings";
 import type { SignUpRequest } from "../api/auth/types";
+import { orReload } from "../orReload";
 import { StorageService } from "../storage/storageService";
 import { registerLogoutHandler } from "./logoutSlot";
 import { referralCode } from "./referralCode";
 import {
   ensureFreshToken,
+  followOtherTabs,
   loadAuthService,
   login,
   logout,
@@ -15,14 +17,14 @@ import {
 } from "./session";
 import { useSessionStore } from "./sessionStore";
 
-const SessionFollowUp = lazy(() => import("./SessionFollowUp"));
+const SessionFollowUp = lazy(() => orReload(import("./SessionFollowUp")));
 
 const actions = {
   login,
   logout,
   signup: async (body: SignUpRequest) => (await loadAuthService()).signup(body),
   loginWithSocialMedia: async (provider: "google" | "apple" | "facebook") =>
-    (await import("./socialSignIn")).loginWithSocialMedia(provider),
+    (await orReload(import("./socialSignIn"))).loginWithSocialMedia(provider),
   setAuth,
   clearSupabaseTokens: StorageService.clearHostedSession,
   refreshSupabaseToken,
@@ -45,6 +47,8 @@ export function AuthProvider({ children }: { children: ReactNode }) {
     registerLogoutHandler(logout);
     void startSession();
     if (IS_NATIVE_PLATFORM) void import("./socialSignIn").then((module) => module.initializeNativeSignIn());
+    window.addEventListener("storage", followOtherTabs);
+    return () => window.removeEventListener("storage", followOtherTabs);
   }, []);
   return (
     <>

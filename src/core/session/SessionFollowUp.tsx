@@ -1,4 +1,6 @@
 import { useEffect } from "react";
+// What renews the session must be there when it is needed, however long ago its release was.
+import "../api/auth/authService";
 import { useAddSettingsLog, useSendReferralCode, useUser } from "../api/account/accountQueries";
 import { useUserStore } from "../stores/userStore";
 import { referralCode } from "./referralCode";

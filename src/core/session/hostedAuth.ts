@@ -1,5 +1,6 @@
 import type { AuthClient as HostedAuthClient } from "@supabase/auth-js";
 import { HOSTED_AUTH_KEY, HOSTED_AUTH_URL } from "../../settings";
+import { orReload } from "../orReload";
 import { StorageService } from "../storage/storageService";
 
 type Client = InstanceType<typeof HostedAuthClient>;
@@ -8,7 +9,7 @@ let client: Promise<Client> | undefined;
 
 /** The hosted sign-in's client, loaded when first needed; its session lies in our secure storage. */
 export function hostedAuth(): Promise<Client> {
-  client ??= import("@supabase/auth-js").then(
+  client ??= orReload(import("@supabase/auth-js")).then(
     ({ AuthClient }) =>
       new AuthClient({
         url: `${HOSTED_AUTH_URL}/auth/v1`,

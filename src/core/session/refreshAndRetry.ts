@@ -1,5 +1,5 @@
 import type { AxiosError, AxiosInstance } from "axios";
-import { belongsToSession, refreshSession } from "./session";
+import { currentSession, refreshSession } from "./session";
 
 /**
  * Repeats a refused request once with a renewed token. The failed-request routing has
@@ -8,13 +8,11 @@ import { belongsToSession, refreshSession } from "./session";
 export async function refreshAndRetry(error: AxiosError, client: AxiosInstance) {
   const { config, response } = error;
   const isRefused = response?.status === 401 || response?.status === 403;
-  if (!isRefused || !config || config._retry) throw error;
-
-  const sentToken = String(config.headers.get("Authorization") ?? "").replace("Bearer ", "");
-  if (sentToken && !belongsToSession(sentToken)) throw error;
+  if (!isRefused || !config || config._retry || config._session !== currentSession()) throw error;
 
   config._retry = true;
-  const token = await refreshSession();
+  const refusedToken = String(config.headers.get("Authorization") ?? "").replace("Bearer ", "");
+  const token = await refreshSession(refusedToken);
   if (!token) throw error;
   config.headers.set("Authorization", `Bearer ${token}`);
   return client(config);

@@ -4,14 +4,18 @@ import type { AxiosAdapter, InternalAxiosRequestConfig } from "axios";
 import { AxiosError } from "axios";
 import { beforeEach, expect, test, vi } from "vitest";
 import { API_BASE } from "../../settings";
+import type { User } from "../api/account/types";
 import { apiClient } from "../http/apiClient";
 import { queryClient } from "../queryClient";
 import { StorageService } from "../storage/storageService";
 import { useAlertStore } from "../stores/alertStore";
+import { confirmLeavingApp } from "../stores/leavingAppStore";
 import { useNavigationStore } from "../stores/navigationStore";
+import { useNavigationGuard } from "../stores/unsavedChangesStore";
 import { useUserStore } from "../stores/userStore";
 import { AuthProvider } from "./AuthProvider";
-import { ensureFreshToken, logout, setAuth } from "./session";
+import { hostedAuth } from "./hostedAuth";
+import { adoptProfile, ensureFreshToken, logout, setAuth } from "./session";
 import { useSessionStore } from "./sessionStore";
 
 const device = vi.hoisted(() => new Map<string, string>());
@@ -23,6 +27,8 @@ vi.mock("../platform/secureStorage", () => ({
     keys: async () => ({ keys: [...device.keys()] }),
   },
 }));
+
+vi.mock("./hostedAuth", () => ({ hostedAuth: vi.fn() }));
 
 const ann = { id: 1, email: "ann@example.com", username: "ann" };
 const navigate = vi.fn();
@@ -151,14 +157,109 @@ test("a request of the former user is not repeated as the next one", async () =>
   expect(asked).not.toContain("auth/refresh");
 });
 
+test("a token that another tab has renewed is taken over, and renewed here when its time comes", async () => {
+  await start("fresh");
+  validToken = "theirs";
+  apiClient.defaults.adapter = async (config) => {
+    const isFirst = !asked.includes("a");
+    if (isFirst) await StorageService.setAuthData({ access_token: "theirs", user: ann });
+    return backEnd(config);
+  };
+  expect((await get("a")).data).toBe("a");
+  expect(asked).not.toContain("auth/refresh");
+  expect(useSessionStore.getState().accessToken).toBe("theirs");
+
+  await StorageService.setAuthData({ access_token: "theirs too", user: ann });
+  validToken = "ours";
+  refresh = async () => ({ access_token: "ours" });
+  expect((await get("b")).data).toBe("b");
+});
+
+test.each<[string, (config: InternalAxiosRequestConfig) => Error]>([
+  ["a lost connection", (config) => new AxiosError("Network Error", "ERR_NETWORK", config)],
+  [
+    "a failing server",
+    (config) =>
+      new AxiosError("down", undefined, config, null, {
+        status: 503,
+        data: null,
+        statusText: "",
+        headers: {},
+        config,
+      }),
+  ],
+])("%s during the renewal leaves the session as it is", async (_, failure) => {
+  await start("fresh");
+  validToken = "none";
+  refresh = (config) => Promise.reject(failure(config));
+  await expect(get("a")).rejects.toThrow();
+  expect(useSessionStore.getState().accessToken).toBe("fresh");
+  expect(useAlertStore.getState().alerts).toEqual([]);
+});
+
+test("another tab's logout and sign-in are followed", async () => {
+  await start("fresh");
+  const hear = () => window.dispatchEvent(new StorageEvent("storage", { key: "user-storage" }));
+  queryClient.setQueryData(["secret"], "of Ann");
+
+  await StorageService.clearAuth();
+  hear();
+  await waitFor(() => expect(useSessionStore.getState().accessToken).toBeNull());
+  expect(navigate).toHaveBeenCalledExactlyOnceWith("/login");
+  expect(queryClient.getQueryData(["secret"])).toBeUndefined();
+
+  validToken = "ben";
+  await StorageService.setAuthData({ access_token: "ben", user: { email: "ben@example.com" } });
+  hear();
+  await waitFor(() => expect(useSessionStore.getState().accessToken).toBe("ben"));
+});
+
+test("a social renewal that ends after the logout leaves no tokens behind", async () => {
+  let answer = () => {};
+  const getSession = vi.fn(
+    () =>
+      new Promise((resolve) => {
+        answer = () => {
+          device.set("sb-quellors-auth", "late");
+          resolve({ data: { session: { access_token: "late", user: {} } }, error: null });
+        };
+      }),
+  );
+  vi.mocked(hostedAuth).mockResolvedValue({ getSession } as never);
+  await start("fresh");
+  await setAuth({ access_token: "fresh", user: ann }, "fresh", true);
+  validToken = "none";
+
+  const request = get("a").catch(() => "refused");
+  await vi.waitFor(() => expect(getSession).toHaveBeenCalled());
+  await logout();
+  answer();
+
+  expect(await request).toBe("refused");
+  expect([...device.keys()]).toEqual([]);
+  expect(useSessionStore.getState().accessToken).toBeNull();
+});
+
+test("a profile fetched with an earlier token is dropped", async () => {
+  await start("fresh");
+  await adoptProfile({ ...ann, username: "late" } as User, "earlier");
+  expect(useSessionStore.getState().user).toEqual(ann);
+  expect((await StorageService.getAuthData())?.user).toEqual(ann);
+});
+
 test("a logout leaves nothing of the user", async () => {
   await start("fresh");
   await waitFor(() => expect(useUserStore.getState().user).toEqual(ann));
   const prompt = useUserStore.getState().openNameModal();
+  expect(useUserStore.getState().openNameModal()).toBe(prompt);
+  const isLeaving = confirmLeavingApp();
+  useNavigationGuard.setState({ hasUnsavedChanges: true });
 
   await logout();
 
   expect(await prompt).toBe(false);
+  expect(await isLeaving).toBe(false);
+  expect(useNavigationGuard.getState().hasUnsavedChanges).toBe(false);
   expect(useUserStore.getState().user).toBeNull();
   expect(localStorage.getItem("user-storage")).toBeNull();
   expect(

@@ -1,13 +1,17 @@
+import type { AxiosError } from "axios";
 import { translator } from "../../i18n/translator";
 import { IS_NATIVE_PLATFORM } from "../../settings";
 import type { User } from "../api/account/types";
 import type { AuthData, LoginRequest } from "../api/auth/types";
 import { describeError } from "../describeError";
+import { orReload } from "../orReload";
 import { queryClient } from "../queryClient";
 import { AppRoute } from "../routes";
+import { deviceStorage } from "../storage/browserStorage";
 import { StorageService } from "../storage/storageService";
 import { showBlockingAlert } from "../stores/alertStore";
 import { useNavigationStore } from "../stores/navigationStore";
+import { USER_STORAGE_KEY } from "../stores/userStore";
 import { hostedAuth } from "./hostedAuth";
 import { clearUserData } from "./sessionEnd";
 import { useSessionStore } from "./sessionStore";
@@ -15,57 +19,58 @@ import { useSessionStore } from "./sessionStore";
 /*
  * Owns the session: the one writer of the stored record and of the session in memory.
  *
- * Every change of the session begins a new generation. Whatever was asked for an earlier
- * one (a refresh, a profile) finds its generation gone when it answers, and is dropped.
+ * Sessions are numbered: each sign-in and each logout begins the next. Whatever was asked
+ * for an earlier one (a request, a refresh) finds its session gone when it answers, and is
+ * dropped.
  */
 const SIGNED_OUT = { user: null, accessToken: null, isSocialAuth: false, hasSocialFollowUp: false };
 
 /** The HTTP client comes with the first request: the login page opens without it. */
-export const loadAuthService = async () => (await import("../api/auth/authService")).authService;
+export const loadAuthService = async () => (await orReload(import("../api/auth/authService"))).authService;
 
 const UNREGISTER_LIMIT_MS = 3000;
 
-let generation = 0;
+let session = 0;
 let isLoggingOut = false;
 let isRefreshing = false;
 
-/** Tokens that this session has held: an answer to any other is none of its business. */
-const sessionTokens = new Set<string>();
+export const currentSession = () => session;
 
 export async function startSession(): Promise<void> {
-  const started = generation;
+  const started = session;
   const record = await StorageService.getAuthData();
   if (record && IS_NATIVE_PLATFORM) await (await import("./biometricLock")).lockAtStart();
-  if (started !== generation) return;
+  if (started !== session) return;
   if (record) hold(record, record.access_token, Boolean(record.isSocialAuth));
   useSessionStore.setState({ isInitialized: true });
 }
 
 function hold(record: AuthData, accessToken: string, isSocialAuth: boolean): void {
-  sessionTokens.add(accessToken);
   useSessionStore.setState({ user: record.user ?? null, accessToken, isSocialAuth });
 }
 
 /** Adopts the session of a fresh sign-in. */
 export async function setAuth(record: AuthData, accessToken: string, isSocialAuth = false): Promise<void> {
   if (isLoggingOut) return;
-  sessionTokens.clear();
+  session++;
   await adopt(record, accessToken, isSocialAuth);
 }
 
-async function adopt(record: AuthData, accessToken: string, isSocialAuth: boolean): Promise<void> {
-  const adopted = ++generation;
+/** Stores and holds a record; false when its session ended meanwhile. */
+async function adopt(record: AuthData, accessToken: string, isSocialAuth: boolean): Promise<boolean> {
+  const adopted = session;
   const stored = { ...record, isSocialAuth };
   await StorageService.setAuthData(stored);
-  if (adopted !== generation) return;
+  if (adopted !== session) return false;
   if (IS_NATIVE_PLATFORM) {
     // The offer to enable biometrics comes before whatever the new session asks the user.
     await (await import("./biometricLock")).followStoredSession(stored);
-    if (adopted !== generation) return;
+    if (adopted !== session) return false;
   }
   hold(record, accessToken, isSocialAuth);
   useSessionStore.setState({ isInitialized: true, hasSocialFollowUp: isSocialAuth });
   void queryClient.invalidateQueries({ queryKey: ["activityLog"] });
+  return true;
 }
 
 export async function login(request: LoginRequest): Promise<void> {
@@ -86,7 +91,7 @@ async function unregisterPush(): Promise<void> {
 export async function logout(): Promise<void> {
   if (isLoggingOut) return;
   isLoggingOut = true;
-  generation++;
+  session++;
   try {
     if (IS_NATIVE_PLATFORM) await unregisterPush();
     await queryClient.cancelQueries();
@@ -94,14 +99,36 @@ export async function logout(): Promise<void> {
   } catch (error) {
     console.error("Failed to clear auth storage during logout:", describeError(error));
   }
-  // In one go, so that no page ever renders half signed out.
-  sessionTokens.clear();
+  isLoggingOut = false;
+  leave();
+}
+
+/** In one go, so that no page ever renders half signed out. */
+function leave(): void {
   useSessionStore.setState({ ...SIGNED_OUT, isInitialized: true });
   useNavigationStore.getState().navigate?.(AppRoute.LOGIN);
   queryClient.clear();
   clearUserData();
-  localStorage.removeItem("notification-prompt-shown");
-  isLoggingOut = false;
+  deviceStorage.remove("notification-prompt-shown");
+}
+
+/**
+ * The tabs of a browser share the stored session: one that signs out or in takes the others
+ * along. They hear of it by the stored user, which goes with a logout and comes with a sign-in.
+ */
+export async function followOtherTabs({ key }: StorageEvent): Promise<void> {
+  if (key !== null && key !== USER_STORAGE_KEY) return;
+  const asked = session;
+  const record = await StorageService.getAuthData();
+  if (asked !== session || isLoggingOut) return;
+  const { accessToken, user } = useSessionStore.getState();
+  if (accessToken !== null && record?.user?.email !== user?.email) {
+    session++;
+    leave();
+  }
+  if (record && record.access_token !== accessToken) {
+    hold(record, record.access_token, Boolean(record.isSocialAuth));
+  }
 }
 
 /** Puts the fetched profile into the session that it was fetched for. */
@@ -116,6 +143,8 @@ export async function adoptProfile(user: User, accessToken: string): Promise<voi
 /** The hosted sign-in's current session as a record of ours; it refreshes an expired one. */
 export async function refreshSupabaseToken(): Promise<AuthData | null> {
   const { data, error } = await (await hostedAuth()).getSession();
+  // Without a connection nothing is known of the session.
+  if (error?.name === "AuthRetryableFetchError") throw error;
   if (error || !data.session) return null;
   const { access_token, refresh_token, expires_at, expires_in, user } = data.session;
   return {
@@ -127,50 +156,61 @@ export async function refreshSupabaseToken(): Promise<AuthData | null> {
   };
 }
 
-/** A renewed record; none when the hosted sign-in holds no session any more. */
-async function renew(record: AuthData): Promise<AuthData | null> {
-  const renewed = record.isSocialAuth
+class SessionOverError extends Error {}
+
+/** Renews the stored session; gives the new token, or none when the session ended meanwhile. */
+async function renew(record: AuthData): Promise<string | null> {
+  const asked = session;
+  const isSocialAuth = Boolean(record.isSocialAuth);
+  const renewed = isSocialAuth
     ? await refreshSupabaseToken()
     : await (await loadAuthService()).refreshToken();
+  if (asked !== session) {
+    // The hosted sign-in has just stored its tokens again.
+    if (isSocialAuth && !useSessionStore.getState().isSocialAuth) await StorageService.clearHostedSession();
+    return null;
+  }
+  if (!renewed) throw new SessionOverError("The hosted sign-in holds no session");
   // The hosted session knows only the address, a refresh answer perhaps no user at all.
-  return renewed && { ...renewed, user: { ...useSessionStore.getState().user, ...renewed.user } };
+  const user = { ...useSessionStore.getState().user, ...renewed.user };
+  const isAdopted = await adopt({ ...renewed, user }, renewed.access_token, isSocialAuth);
+  return isAdopted ? renewed.access_token : null;
 }
 
 /** Renews the session after a refused request; gives the new token, or none. */
-export async function refreshSession(): Promise<string | null> {
+export async function refreshSession(refusedToken: string): Promise<string | null> {
   if (isRefreshing || isLoggingOut) return null;
   isRefreshing = true;
-  const started = generation;
+  const asked = session;
   try {
-    const record = await StorageService.getAuthData();
-    if (!record) return null;
-    const renewed = await renew(record);
-    if (started !== generation) return null;
-    if (!renewed) {
-      await expireSession();
-      return null;
-    }
-    await adopt(renewed, renewed.access_token, Boolean(record.isSocialAuth));
-    return renewed.access_token;
+    return await oneTabAtATime(async () => {
+      const record = await StorageService.getAuthData();
+      if (!record || asked !== session) return null;
+      if (record.access_token === refusedToken) return renew(record);
+      // Another tab has renewed it meanwhile.
+      hold(record, record.access_token, Boolean(record.isSocialAuth));
+      return record.access_token;
+    });
   } catch (error) {
-    if (started !== generation) return null;
+    if (asked !== session) return null;
     console.error("Token refresh failed:", describeError(error));
-    await expireSession();
+    // Only a refusal ends the session: a lost connection or a failing server says nothing of it.
+    if (error instanceof SessionOverError || (error as AxiosError).response) await expireSession();
     return null;
   } finally {
     isRefreshing = false;
   }
 }
 
+function oneTabAtATime<Result>(work: () => Promise<Result>): Promise<Result> {
+  return navigator.locks ? navigator.locks.request("session", work) : work();
+}
+
 /** Renews the session ahead of need. A failure has no consequence but the answer. */
 export async function ensureFreshToken(): Promise<boolean> {
-  const started = generation;
   try {
     const record = await StorageService.getAuthData();
-    const renewed = record && (await renew(record));
-    if (!renewed || isLoggingOut || started !== generation) return false;
-    await adopt(renewed, renewed.access_token, Boolean(record.isSocialAuth));
-    return true;
+    return record !== null && !isLoggingOut && (await renew(record)) !== null;
   } catch (error) {
     console.error("Failed to ensure fresh token:", describeError(error));
     return false;
@@ -184,8 +224,4 @@ async function expireSession(): Promise<void> {
     message: translator.t("auth.sessionExpiredMsg", "Your session has expired. Please log in again."),
   });
   await logout();
-}
-
-export function belongsToSession(accessToken: string): boolean {
-  return sessionTokens.has(accessToken);
 }

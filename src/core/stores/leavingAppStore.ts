@@ -1,4 +1,5 @@
 import { create } from "zustand";
+import { onSessionEnd } from "../session/sessionEnd";
 
 interface LeavingAppModal {
   isOpen: boolean;
@@ -27,6 +28,12 @@ export const useLeavingAppStore = create<LeavingAppState>()((set) => ({
     set({ leavingAppModal: { isOpen: true, destinationLabel, onContinue, onCancel: onCancel ?? null } }),
   closeLeavingAppModal: () => set({ leavingAppModal: CLOSED }),
 }));
+
+onSessionEnd(() => {
+  const { leavingAppModal, closeLeavingAppModal } = useLeavingAppStore.getState();
+  leavingAppModal.onCancel?.();
+  closeLeavingAppModal();
+});
 
 /** Asks whether to leave. There is one notice: asking again answers the earlier question with no. */
 export function confirmLeavingApp(destinationLabel?: string): Promise<boolean> {

@@ -1,4 +1,5 @@
 import { create } from "zustand";
+import { onSessionEnd } from "../session/sessionEnd";
 
 /** Saves the page's changes; false means that nothing was saved. */
 type SaveHandler = () => Promise<boolean | undefined>;
@@ -17,3 +18,5 @@ export const useNavigationGuard = create<UnsavedChangesState>()((set) => ({
   setHasUnsavedChanges: (hasUnsavedChanges) => set({ hasUnsavedChanges }),
   registerSaveHandler: (saveHandler) => set({ saveHandler }),
 }));
+
+onSessionEnd(() => useNavigationGuard.setState({ hasUnsavedChanges: false, saveHandler: null }));

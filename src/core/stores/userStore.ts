@@ -2,6 +2,9 @@ import { create } from "zustand";
 import { persist } from "zustand/middleware";
 import type { User } from "../api/account/types";
 import { onSessionEnd } from "../session/sessionEnd";
+import { deviceStorage } from "../storage/browserStorage";
+
+export const USER_STORAGE_KEY = "user-storage";
 
 interface UserState {
   user: User | null;
@@ -38,7 +41,7 @@ export const useUserStore = create<UserState>()(
         resolveNameModal: name.resolve,
       };
     },
-    { name: "user-storage", partialize: ({ user }) => ({ user }) },
+    { name: USER_STORAGE_KEY, partialize: ({ user }) => ({ user }) },
   ),
 );
 
@@ -71,5 +74,5 @@ onSessionEnd(() => {
   resolveNameModal(false);
   setFirstLogin(false);
   clearUser();
-  useUserStore.persist.clearStorage();
+  deviceStorage.remove(USER_STORAGE_KEY);
 });

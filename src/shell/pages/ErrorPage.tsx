@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useSearchParams } from "react-router";
 import { BattleErrorType } from "../../core/api/enums";
 import { AppRoute } from "../../core/routes";
-import { StorageService } from "../../core/storage/storageService";
+import { logout } from "../../core/session/session";
 import { Button } from "../../ui/Button/Button";
 import { getBattleErrorText, getBattleErrorTitle } from "../battleErrorTexts";
 import "./ErrorPages.css";
@@ -30,7 +30,7 @@ export function ErrorPage() {
   if (!layout) return <main className="error-page" />;
 
   async function logInAgain() {
-    await StorageService.clearAuth();
+    await logout();
     window.location.assign(AppRoute.LOGIN);
   }
 
