@@ -4,6 +4,7 @@ import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { Link, useNavigate } from "react-router";
 import { failureMessage } from "../core/http/serverMessage";
+import { orReload } from "../core/orReload";
 import { AppRoute } from "../core/routes";
 import { useAuth } from "../core/session/AuthProvider";
 import { loadAuthService } from "../core/session/session";
@@ -26,7 +27,7 @@ export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps)
   const captcha = useRef<CaptchaHandle>(null);
   const [unverifiedEmail, setUnverifiedEmail] = useState<string | null>(null);
   const { control, handleSubmit, setError, clearErrors, formState } = useForm({
-    resolver: async (...input) => (await import("./loginResolver")).loginResolver(t)(...input),
+    resolver: async (...input) => (await orReload(import("./loginResolver"))).loginResolver(t)(...input),
     defaultValues: { email: "", password: "", captchaToken: "" },
   });
 

@@ -4,6 +4,7 @@ import { useForm, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { failureMessage } from "../core/http/serverMessage";
+import { orReload } from "../core/orReload";
 import { AppRoute } from "../core/routes";
 import { useAuth } from "../core/session/AuthProvider";
 import { localiseServerMessage } from "../i18n/serverMessages";
@@ -16,7 +17,9 @@ import { PasswordInput } from "./PasswordInput";
 import { pendingSignUp } from "./pendingSignUp";
 
 // Only visitors whose country is not known by their address see it.
-const CountrySelect = lazy(async () => ({ default: (await import("./CountrySelect")).CountrySelect }));
+const CountrySelect = lazy(async () => ({
+  default: (await orReload(import("./CountrySelect"))).CountrySelect,
+}));
 
 /** Refusals that another address mends. */
 const ADDRESS_REFUSED = /proton email is not allowed|email_address_invalid|email already exists/i;

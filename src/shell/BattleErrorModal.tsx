@@ -8,13 +8,14 @@ import { getBattleErrorText, getBattleErrorTitle } from "./battleErrorTexts";
 
 export function BattleErrorModal() {
   const { t } = useTranslation();
-  const [, setSearchParams] = useSearchParams();
+  const [searchParams, setSearchParams] = useSearchParams();
   const { isShow, errorType } = useBattleModalStore((state) => state.battleErrorModal);
   const close = useBattleModalStore((state) => state.closeBattleErrorModal);
 
   /** The page may have opened the modal from its address: it must not open it again. */
   function dismiss() {
     close();
+    if (!searchParams.has("error")) return;
     setSearchParams(
       (parameters) => {
         parameters.delete("error");

@@ -1,18 +1,21 @@
 import { Component, type ErrorInfo, type ReactNode } from "react";
+import { MissingChunkError } from "../core/orReload";
 import { IS_NATIVE_PLATFORM } from "../settings";
 import { ServiceErrorPage } from "./pages/ServiceErrorPage";
 
 interface ErrorBoundaryState {
   hasError: boolean;
+  /** A chunk that failed once fails until the page loads anew. */
+  needsReload: boolean;
   crashCount: number;
 }
 
 /** Stands around everything: an error in rendering gives the maintenance screen, never a blank page. */
 export class ErrorBoundary extends Component<{ children: ReactNode }, ErrorBoundaryState> {
-  override state: ErrorBoundaryState = { hasError: false, crashCount: 0 };
+  override state: ErrorBoundaryState = { hasError: false, needsReload: false, crashCount: 0 };
 
-  static getDerivedStateFromError(): Partial<ErrorBoundaryState> {
-    return { hasError: true };
+  static getDerivedStateFromError(error: unknown): Partial<ErrorBoundaryState> {
+    return { hasError: true, needsReload: error instanceof MissingChunkError };
   }
 
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
@@ -24,6 +27,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, ErrorBound
 
   private readonly recover = () => {
     if (IS_NATIVE_PLATFORM) window.location.assign("/");
+    else if (this.state.needsReload) window.location.reload();
     else this.setState({ hasError: false, crashCount: 0 });
   };
 

@@ -1,15 +1,17 @@
 import { lazy, Suspense } from "react";
 import { Outlet, useRouteError } from "react-router";
+import { orReload } from "../core/orReload";
 import { useSessionStore } from "../core/session/sessionStore";
 import { useAlertStore } from "../core/stores/alertStore";
 import { useToastStore } from "../core/stores/toastStore";
 import { IS_NATIVE_PLATFORM } from "../settings";
 import { DocumentTitle } from "./DocumentTitle";
+import { withTexts } from "./lazyPage";
 
-const BlockingAlerts = lazy(() => import("./BlockingAlerts"));
-const Toasts = lazy(() => import("./Toasts/Toasts"));
+const BlockingAlerts = lazy(() => orReload(import("./BlockingAlerts")));
+const Toasts = lazy(() => orReload(import("./Toasts/Toasts")));
 const PhoneApp = lazy(() => import("./phone/PhoneApp"));
-const GlobalModals = lazy(() => import("./GlobalModals"));
+const GlobalModals = lazy(() => orReload(withTexts(import("./GlobalModals"))));
 
 /** What stands on every page. Whatever floats above it is loaded when first needed. */
 export function Root() {

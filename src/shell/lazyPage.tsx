@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from "react";
+import { orReload } from "../core/orReload";
 import { loadAllTexts } from "../i18n/translator";
 
 type PageModule = Record<string, ComponentType>;
@@ -11,40 +12,27 @@ const modules = import.meta.glob<PageModule>([
 /** The one page whose texts are there from the start. */
 const FIRST_PAGE = "auth/LoginPage";
 
-const RELOADED_AT = "reloadedForPage";
-const RELOAD_PAUSE_MS = 60_000;
+/** A chunk that shows only with its texts, so that no catalogue key is ever seen. */
+export async function withTexts<Chunk>(chunk: Promise<Chunk>): Promise<Chunk> {
+  const [loaded] = await Promise.all([chunk, loadAllTexts()]);
+  return loaded;
+}
 
 /**
  * A page by its file, such as "battles/BattlesPage", in a chunk of its own. The component
  * bears the file's name. `preload` starts the download before the page renders.
  */
 export function lazyPage(file: string): { Page: ComponentType; preload: () => void } {
-  const load = modules[`../${file}.tsx`] ?? modules[`./${file.replace("shell/", "")}.tsx`];
+  const find = modules[`../${file}.tsx`] ?? modules[`./${file.replace("shell/", "")}.tsx`];
   const name = file.split("/").at(-1) ?? "";
+  const load = async () => {
+    const chunk = find?.() ?? Promise.resolve<PageModule>({ [name]: () => null });
+    return file === FIRST_PAGE ? chunk : withTexts(chunk);
+  };
   const Page = lazy(async () => {
-    const [module] = await Promise.all([
-      load?.().catch(reloadOnce) ?? { [name]: () => null },
-      file === FIRST_PAGE ? null : loadAllTexts().catch(reloadOnce),
-    ]);
-    const page = module[name];
+    const page = (await orReload(load()))[name];
     if (!page) throw new Error(`${file} has no ${name}`);
     return { default: page };
   });
-  const preload = () => {
-    load?.().catch(() => {});
-    if (file !== FIRST_PAGE) loadAllTexts().catch(() => {});
-  };
-  return { Page, preload };
-}
-
-/**
- * People keep the client open for hours. After a release the chunks of the old one are
- * gone, and only a reload brings the page.
- */
-function reloadOnce(error: unknown): Promise<PageModule> {
-  const last = Number(sessionStorage.getItem(RELOADED_AT));
-  if (Date.now() - last < RELOAD_PAUSE_MS) throw error;
-  sessionStorage.setItem(RELOADED_AT, String(Date.now()));
-  window.location.reload();
-  return new Promise(() => {});
+  return { Page, preload: () => void load().catch(() => {}) };
 }

@@ -1,10 +1,10 @@
 import { lazy } from "react";
 import type { LoaderFunctionArgs, RouteObject } from "react-router";
+import { orReload } from "../core/orReload";
 import { AppRoute } from "../core/routes";
-import { loadAllTexts } from "../i18n/translator";
 import { IS_PHONE_APP } from "../settings";
 import { privateGuard, publicGuard, toBattles } from "./guards";
-import { lazyPage } from "./lazyPage";
+import { lazyPage, withTexts } from "./lazyPage";
 import { PrivateArea } from "./PrivateArea";
 import { Root, RouteError } from "./Root";
 
@@ -46,11 +46,8 @@ const PRIVATE_PAGES: [AppRoute, string][] = [
 /** Pages that the phone app leaves out. On the web no page serves them either. */
 const PHONE_APP_REDIRECTS = [AppRoute.WELCOME, AppRoute.WALLET, AppRoute.CREATE_BATTLE];
 
-async function loadPageFrame() {
-  const [frame] = await Promise.all([import("./PageFrame/PageFrame"), loadAllTexts()]);
-  return frame;
-}
-const PageFrame = lazy(loadPageFrame);
+const loadPageFrame = () => withTexts(import("./PageFrame/PageFrame"));
+const PageFrame = lazy(() => orReload(loadPageFrame()));
 
 type Guard = (args: LoaderFunctionArgs) => Promise<null>;
 

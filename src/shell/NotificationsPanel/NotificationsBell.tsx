@@ -3,10 +3,11 @@ import { lazy, Suspense, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { NEWEST_NOTIFICATIONS } from "../../account/notifications/visibleNotifications";
 import { useNotifications } from "../../core/api/notifications/notificationQueries";
+import { orReload } from "../../core/orReload";
 import { useNotificationStore } from "../../core/stores/notificationStore";
 import { IconButton } from "../../ui/IconButton/IconButton";
 
-const NotificationsPanel = lazy(() => import("./NotificationsPanel"));
+const NotificationsPanel = lazy(() => orReload(import("./NotificationsPanel")));
 
 /** The count of unread notifications, which open below. */
 export function NotificationsBell() {

@@ -1,10 +1,11 @@
 import { lazy, Suspense, useEffect } from "react";
 import { useBlocker } from "react-router";
 import { describeError } from "../../core/describeError";
+import { orReload } from "../../core/orReload";
 import { useNavigationGuard } from "../../core/stores/unsavedChangesStore";
 import { mustAsk } from "./withoutAsking";
 
-const UnsavedChangesModal = lazy(() => import("./UnsavedChangesModal"));
+const UnsavedChangesModal = lazy(() => orReload(import("./UnsavedChangesModal")));
 
 /** Holds a navigation away from unsaved changes until the user has said what becomes of them. */
 export function UnsavedChangesGuard() {

@@ -1,0 +1,93 @@
+import { expect, test } from "./journey";
+import { logIn, openSignedIn } from "./signIn";
+
+/** The client stays open for hours: releases, tabs, connections and storage change around it. */
+
+test("after a release the pages of the new one open", async ({ page }) => {
+  await page.goto("/login");
+  // The old frame is gone until the page loads anew.
+  await page.route(/PageFrame.*\.js/, (route) => route.abort(), { times: 1 });
+  await logIn(page);
+  await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();
+  await expect(page).toHaveURL("/battles");
+});
+
+test("a part that never loads leaves a way to try again", async ({ page }) => {
+  await openSignedIn(page);
+  await page.route(/NotificationsPanel.*\.js/, (route) => route.abort());
+  await page.getByRole("button", { name: /^Notification/ }).click();
+  await page.waitForEvent("load");
+  await page.getByRole("button", { name: /^Notification/ }).click();
+  const tryAgain = page.getByRole("button", { name: "Try Again" });
+  await expect(tryAgain).toBeVisible();
+  await page.unroute(/NotificationsPanel.*\.js/);
+  await tryAgain.click();
+  await page.getByRole("button", { name: /^Notification/ }).click();
+  await expect(page.getByRole("dialog", { name: "Notifications" })).toBeVisible();
+});
+
+test("a lost connection leaves the page as it is, and a new page comes with the next one", async ({
+  page,
+  context,
+}) => {
+  await openSignedIn(page);
+  const heading = page.getByRole("heading", { name: "Your Active Battles" });
+  await expect(heading).toBeVisible();
+  await context.setOffline(true);
+  await page.evaluate(() => window.dispatchEvent(new Event("offline")));
+  await page.getByRole("button", { name: /^Notification/ }).click();
+  await page.waitForTimeout(500);
+  await expect(heading).toBeVisible();
+  await expect(page).toHaveURL("/battles");
+  await context.setOffline(false);
+  await page.waitForEvent("load");
+  await expect(heading).toBeVisible();
+});
+
+test("tabs sign out and in together", async ({ page, context }) => {
+  await openSignedIn(page);
+  const other = await context.newPage();
+  await other.goto("/battles/history");
+  await expect(other.getByRole("main")).toBeVisible();
+
+  await page.locator(".side-menu").hover();
+  await page.getByRole("button", { name: "Log out" }).click();
+  await expect(page).toHaveURL("/login");
+  await expect(other).toHaveURL("/login");
+  expect(await other.evaluate(() => sessionStorage.getItem("redirectAfterLogin"))).toBeNull();
+
+  await logIn(page);
+  await expect(other).toHaveURL("/battles");
+});
+
+test("a sign-in after the site's data was cleared is kept", async ({ page }) => {
+  await page.goto("/login");
+  const client = await page.context().newCDPSession(page);
+  await client.send("Storage.clearDataForOrigin", {
+    origin: new URL(page.url()).origin,
+    storageTypes: "indexeddb",
+  });
+  await logIn(page);
+  await expect(page).toHaveURL("/battles");
+  await page.reload();
+  await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();
+});
+
+test("a browser that forbids storage still signs in and out", async ({ page }) => {
+  await page.addInitScript(() => {
+    for (const name of ["localStorage", "sessionStorage", "indexedDB"]) {
+      Object.defineProperty(window, name, {
+        get() {
+          throw new DOMException("Access is denied for this document.", "SecurityError");
+        },
+      });
+    }
+  });
+  await openSignedIn(page);
+  await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();
+  await page.locator(".side-menu").hover();
+  await page.getByRole("button", { name: "Log out" }).click();
+  await expect(page).toHaveURL("/login");
+  await logIn(page);
+  await expect(page).toHaveURL("/battles");
+});
