@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { describeError } from "../core/describeError";
+import { orReload } from "../core/orReload";
 import { getSessionId } from "../core/session/previousSession";
 import { useLanguageStore } from "../core/stores/languageStore";
 import { loadCatalogue } from "./catalogueLoader";
@@ -73,7 +74,7 @@ function applyTextDirection(language: Language): void {
 export async function changeLanguage(code: string): Promise<void> {
   const language = normalizeLanguage(code);
   try {
-    if (!(await showIn(language))) return;
+    if (!(await orReload(showIn(language)))) return;
     remember(language);
     await storeLanguage(language);
     if (await getSessionId()) void saveInProfile(language);

@@ -6,7 +6,7 @@ import { StorageService } from "../storage/storageService";
 
 const FCM_TOKEN_KEY = "fcm_device_token";
 
-export async function registerDeviceToken(token: string): Promise<void> {
+async function registerDeviceToken(token: string): Promise<void> {
   const platform = IS_IOS ? "ios" : "android";
   await apiClient.post(`${API_BASE}/device-tokens/register`, { token, platform }).catch((error) => {
     console.error("[Push] Failed to register token with backend:", describeError(error));

@@ -30,10 +30,6 @@ export function routeForPush(data: PushData): string {
 
 let pendingRoute: string | null = null;
 
-export function setPendingPushRoute(path: string): void {
-  pendingRoute = path;
-}
-
 export function takePendingPushRoute(): string | null {
   const path = pendingRoute;
   pendingRoute = null;
@@ -44,5 +40,5 @@ export function takePendingPushRoute(): string | null {
 export function openPushRoute(data: PushData): void {
   const { navigate } = useNavigationStore.getState();
   if (navigate) navigate(routeForPush(data));
-  else setPendingPushRoute(routeForPush(data));
+  else pendingRoute = routeForPush(data);
 }

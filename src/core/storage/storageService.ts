@@ -12,7 +12,7 @@ export const StorageKey = {
   EXPIRES_AT: "expires_at",
 } as const;
 
-export const AUTH_STORAGE_KEYS = Object.values(StorageKey);
+const AUTH_STORAGE_KEYS = Object.values(StorageKey);
 
 /** Keys under which the hosted sign-in keeps its own session. */
 const HOSTED_AUTH_PREFIX = "sb-";

@@ -144,9 +144,10 @@ export function useVerifyDeletionCode() {
     mutationFn: (code: string) => accountService.verifyDeletionCode(code),
     onSuccess: async () => {
       await queryClient.cancelQueries();
+      // First of all, so that other tabs, which hear of the rest, find no session any more.
+      await StorageService.clearAuth();
       queryClient.clear();
       clearUserData();
-      await StorageService.clearAuth();
       window.location.assign(AppRoute.LOGIN);
     },
   });
