@@ -1,10 +1,8 @@
-import { QueryClientProvider } from "@tanstack/react-query";
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
 import "@fontsource-variable/rubik/wght.css";
 import "./ui/tokens.css";
 import "./ui/base.css";
-import { queryClient } from "./core/queryClient";
 import { initLanguage } from "./i18n/language";
 import { App } from "./shell/App";
 
@@ -15,8 +13,6 @@ await initLanguage();
 
 root.render(
   <StrictMode>
-    <QueryClientProvider client={queryClient}>
-      <App />
-    </QueryClientProvider>
+    <App />
   </StrictMode>,
 );

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
+import { Queries } from "../core/Queries";
 import { AppRoute } from "../core/routes";
 import { referralCode } from "../core/session/referralCode";
 import { SERVICE_WEBSITE } from "../settings";
@@ -21,7 +22,9 @@ export function SignUpPage() {
   if (hasFailed) return <FailureScreen title={t("auth.accountCreationFailed")} retryAt={AppRoute.LOGIN} />;
   return (
     <AuthContainer plain>
-      <SignUpForm onFailure={() => setHasFailed(true)} />
+      <Queries>
+        <SignUpForm onFailure={() => setHasFailed(true)} />
+      </Queries>
       <p className="sign-in__note">
         {t("auth.alreadyHaveAccount")} <Link to={AppRoute.LOGIN}>{t("auth.logIn")}</Link>
       </p>

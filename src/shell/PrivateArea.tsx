@@ -1,9 +1,11 @@
 import { Outlet } from "react-router";
 import { usePresenceSocket } from "../core/live/usePresenceSocket";
+import { Queries } from "../core/Queries";
 import { isSignedIn, useSessionStore } from "../core/session/sessionStore";
 
 /** The signed-in pages. They are gone at once when the session ends. */
-export function PrivateArea() {
+export default function PrivateArea() {
   usePresenceSocket();
-  return useSessionStore(isSignedIn) ? <Outlet /> : null;
+  const hasSession = useSessionStore(isSignedIn);
+  return <Queries>{hasSession && <Outlet />}</Queries>;
 }

@@ -5,7 +5,6 @@ import { AppRoute } from "../core/routes";
 import { IS_PHONE_APP } from "../settings";
 import { privateGuard, publicGuard, toBattles } from "./guards";
 import { lazyPage, withTexts } from "./lazyPage";
-import { PrivateArea } from "./PrivateArea";
 import { Root, RouteError } from "./Root";
 
 const PUBLIC_PAGES: [AppRoute, string][] = [
@@ -46,6 +45,9 @@ const PRIVATE_PAGES: [AppRoute, string][] = [
 /** Pages that the phone app leaves out. On the web no page serves them either. */
 const PHONE_APP_REDIRECTS = [AppRoute.WELCOME, AppRoute.WALLET, AppRoute.CREATE_BATTLE];
 
+const loadPrivateArea = () => import("./PrivateArea");
+const PrivateArea = lazy(() => orReload(loadPrivateArea()));
+
 const loadPageFrame = () => withTexts(import("./PageFrame/PageFrame"));
 const PageFrame = lazy(() => orReload(loadPageFrame()));
 
@@ -64,10 +66,10 @@ function page(path: string, file: string, guard?: Guard): RouteObject {
   };
 }
 
-/** The frame and the page inside it download side by side. */
+/** A page and what stands around it download side by side. */
 const framedPageGuard: Guard = async (args) => {
   await privateGuard(args);
-  void loadPageFrame().catch(() => {});
+  Promise.all([loadPrivateArea(), loadPageFrame()]).catch(() => {});
   return null;
 };
 

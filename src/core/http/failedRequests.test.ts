@@ -22,7 +22,10 @@ async function fail(address: string, answer: { status: number; data?: unknown } 
     response: answer,
   } as unknown as AxiosError;
   const reject = () => handleResponseError(error).then(expect.unreachable, (reason) => reason);
+  vi.useFakeTimers();
   const reason = await reject();
+  vi.runAllTimers();
+  vi.useRealTimers();
   const { isShow, errorType } = useBattleModalStore.getState().battleErrorModal;
   return {
     reject,

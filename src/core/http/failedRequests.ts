@@ -36,9 +36,7 @@ function navigate(path: string): void {
  */
 export async function handleResponseError(error: AxiosError): Promise<never> {
   if (!error.response) {
-    // Without a connection the page on screen is worth more than the error page.
-    if (!error.message?.includes("canceled") && navigator.onLine)
-      redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
+    if (!error.message?.includes("canceled")) setTimeout(leaveUnlessOffline, OFFLINE_NEWS_MS);
     throw error;
   }
   const { status, data } = error.response;
@@ -49,6 +47,14 @@ export async function handleResponseError(error: AxiosError): Promise<never> {
   react(failure);
   if (status < 422) console.error("❌ Response Error:", status, failure.url.split("?")[0]);
   throw error;
+}
+
+/** The browser learns of a lost connection a moment after the first request has failed by it. */
+const OFFLINE_NEWS_MS = 500;
+
+/** Without a connection the page on screen is worth more than the error page. */
+function leaveUnlessOffline(): void {
+  if (navigator.onLine) redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
 }
 
 interface Failure {

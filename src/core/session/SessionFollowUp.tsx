@@ -2,6 +2,8 @@ import { useEffect } from "react";
 // What renews the session must be there when it is needed, however long ago its release was.
 import "../api/auth/authService";
 import { useAddSettingsLog, useSendReferralCode, useUser } from "../api/account/accountQueries";
+import { invalidate } from "../api/invalidate";
+import { Queries } from "../Queries";
 import { useUserStore } from "../stores/userStore";
 import { referralCode } from "./referralCode";
 import { adoptProfile } from "./session";
@@ -11,9 +13,25 @@ const SOCIAL_FOLLOW_UP_MS = 3000;
 
 /** What a session brings about while it lasts. */
 export default function SessionFollowUp() {
+  return (
+    <Queries>
+      <FollowUp />
+    </Queries>
+  );
+}
+
+function FollowUp() {
+  useActivityFollowUp();
   useProfileFollowUp();
   useSocialFollowUp();
   return null;
+}
+
+/** Each fresh token is an entry of the activity log. */
+function useActivityFollowUp(): void {
+  const accessToken = useSessionStore((state) => state.accessToken);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the token is the occasion.
+  useEffect(() => invalidate(["activityLog"]), [accessToken]);
 }
 
 /** Each fresh session is followed by the user's profile. */

@@ -5,7 +5,6 @@ import type { User } from "../api/account/types";
 import type { AuthData, LoginRequest } from "../api/auth/types";
 import { describeError } from "../describeError";
 import { orReload } from "../orReload";
-import { queryClient } from "../queryClient";
 import { AppRoute } from "../routes";
 import { deviceStorage } from "../storage/browserStorage";
 import { StorageService } from "../storage/storageService";
@@ -69,7 +68,6 @@ async function adopt(record: AuthData, accessToken: string, isSocialAuth: boolea
   }
   hold(record, accessToken, isSocialAuth);
   useSessionStore.setState({ isInitialized: true, hasSocialFollowUp: isSocialAuth });
-  void queryClient.invalidateQueries({ queryKey: ["activityLog"] });
   return true;
 }
 
@@ -94,7 +92,6 @@ export async function logout(): Promise<void> {
   session++;
   try {
     if (IS_NATIVE_PLATFORM) await unregisterPush();
-    await queryClient.cancelQueries();
     await StorageService.clearAuth();
   } catch (error) {
     console.error("Failed to clear auth storage during logout:", describeError(error));
@@ -107,7 +104,6 @@ export async function logout(): Promise<void> {
 function leave(): void {
   useSessionStore.setState({ ...SIGNED_OUT, isInitialized: true });
   useNavigationStore.getState().navigate?.(AppRoute.LOGIN);
-  queryClient.clear();
   clearUserData();
   deviceStorage.remove("notification-prompt-shown");
 }
