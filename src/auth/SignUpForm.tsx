@@ -3,6 +3,7 @@ import { lazy, Suspense, useEffect } from "react";
 import { useForm, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
+import { useGeoCountry } from "../core/geoCountry";
 import { failureMessage } from "../core/http/serverMessage";
 import { orReload } from "../core/orReload";
 import { AppRoute } from "../core/routes";
@@ -11,14 +12,15 @@ import { localiseServerMessage } from "../i18n/serverMessages";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { SIGN_UP_DEFAULTS, signUpSchema } from "./authSchemas";
 import { useEmailCheck } from "./emailCheck";
-import { useGeoCountry } from "./geoCountry";
 import { NewPasswordInput } from "./NewPasswordInput";
 import { PasswordInput } from "./PasswordInput";
 import { pendingSignUp } from "./pendingSignUp";
 
 // Only visitors whose country is not known by their address see it.
 const CountrySelect = lazy(async () => ({
-  default: (await orReload(import("./CountrySelect"))).CountrySelect,
+  default: (await orReload(import("../ui/CountrySelect/CountrySelect"))).CountrySelect<
+    typeof SIGN_UP_DEFAULTS
+  >,
 }));
 
 /** Refusals that another address mends. */
@@ -73,7 +75,12 @@ export function SignUpForm({ onFailure }: { onFailure: () => void }) {
       />
       {isCountryUnknown && (
         <Suspense>
-          <CountrySelect control={control} />
+          <CountrySelect
+            control={control}
+            name="country"
+            label={t("auth.form.label.country")}
+            placeholder={t("auth.form.placeholder.country")}
+          />
         </Suspense>
       )}
       <ActionButton

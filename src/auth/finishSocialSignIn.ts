@@ -2,13 +2,13 @@ import { accountService } from "../core/api/account/accountService";
 import { authService } from "../core/api/auth/authService";
 import type { AuthData } from "../core/api/auth/types";
 import { describeError } from "../core/describeError";
+import { fetchCountryName } from "../core/geoCountry";
 import { hostedAuth } from "../core/session/hostedAuth";
 import { logout, refreshSupabaseToken, setAuth } from "../core/session/session";
 import { useSessionStore } from "../core/session/sessionStore";
 import { showSocialLoginFailed } from "../core/session/socialSignIn";
 import { showBlockingAlert } from "../core/stores/alertStore";
 import { translator } from "../i18n/translator";
-import { fetchCountryName } from "./geoCountry";
 
 const { t } = translator;
 

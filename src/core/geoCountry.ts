@@ -12,10 +12,11 @@ export async function fetchCountryName(): Promise<string> {
   return country_name;
 }
 
-export function useGeoCountry() {
+export function useGeoCountry(isNeeded = true) {
   return useQuery({
     queryKey: ["geo-country"],
     queryFn: fetchCountryName,
+    enabled: isNeeded,
     staleTime: Number.POSITIVE_INFINITY,
     retry: false,
   });

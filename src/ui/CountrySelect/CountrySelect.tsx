@@ -6,36 +6,48 @@ import { ListBox, ListBoxItem } from "react-aria-components/ListBox";
 import { Popover } from "react-aria-components/Popover";
 import { Input, SearchField } from "react-aria-components/SearchField";
 import { Select, SelectValue } from "react-aria-components/Select";
-import { type Control, useController } from "react-hook-form";
+import { type Control, type FieldPath, type FieldValues, useController } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import { describeControl, Field } from "../ui/Field/Field";
-import { COUNTRIES } from "../ui/PhoneInput/countries";
-import type { SIGN_UP_DEFAULTS } from "./authSchemas";
+import { describeControl, Field } from "../Field/Field";
+import { COUNTRIES } from "../PhoneInput/countries";
 import "./CountrySelect.css";
 
-type SignUpControl = Control<typeof SIGN_UP_DEFAULTS>;
+interface CountrySelectProps<Values extends FieldValues> {
+  control: Control<Values>;
+  name: FieldPath<Values>;
+  label: string;
+  placeholder: string;
+}
 
 /** The countries by their names in the user's language; the value is the English name. */
-export function CountrySelect({ control }: { control: SignUpControl }) {
+export function CountrySelect<Values extends FieldValues>({
+  control,
+  name,
+  label,
+  placeholder,
+}: CountrySelectProps<Values>) {
   const { t } = useTranslation();
   const id = useId();
   const { contains } = useFilter({ sensitivity: "base" });
-  const { field, fieldState } = useController({ control, name: "country" });
+  const { field, fieldState } = useController({ control, name });
   const { error } = fieldState;
   const options = COUNTRIES.map((country) => ({
     id: country.name,
     // The catalogues know the countries by their codes.
     label: t(`countries.${country.code}` as "countries.MT", country.name),
   }));
+  // Older records name some countries otherwise.
+  if (field.value && !options.some(({ id }) => id === field.value))
+    options.unshift({ id: field.value, label: field.value });
 
   return (
-    <Field id={id} label={t("auth.form.label.country")} error={error}>
+    <Field id={id} label={label} error={error}>
       <Select
         className="select"
         aria-labelledby={`${id}-label`}
         name={field.name}
         autoComplete="country-name"
-        placeholder={t("auth.form.placeholder.country")}
+        placeholder={placeholder}
         value={field.value || null}
         onChange={field.onChange}
         onBlur={field.onBlur}
