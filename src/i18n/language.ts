@@ -85,8 +85,14 @@ export async function changeLanguage(code: string): Promise<void> {
 
 async function saveInProfile(language: Language): Promise<void> {
   try {
-    const { accountService } = await import("../core/api/account/accountService");
+    const [{ accountService }, { accountKeys }, { invalidate }] = await Promise.all([
+      import("../core/api/account/accountService"),
+      import("../core/api/account/accountQueries"),
+      import("../core/api/invalidate"),
+    ]);
     await accountService.updateProfileSettings({ notificationLanguage: language });
+    // The profile page would save the former language again.
+    invalidate(accountKeys.settingsProfile);
   } catch (error) {
     console.error("Failed to save language to database:", describeError(error));
   }

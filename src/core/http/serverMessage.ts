@@ -1,5 +1,5 @@
 interface ErrorBody {
-  errors?: { message?: string }[];
+  errors?: { message?: string; code?: number }[];
 }
 
 /** The first message of the server's error body, or the body itself where it is a text. */
@@ -10,5 +10,14 @@ export function serverMessage(data: unknown): string | undefined {
 
 /** The server's message of a failed request; none when it gave no answer. */
 export function failureMessage(error: unknown): string | undefined {
-  return serverMessage((error as { response?: { data?: unknown } } | null)?.response?.data);
+  return serverMessage(answerTo(error));
+}
+
+/** The first code of the server's error body. */
+export function failureCode(error: unknown): number | undefined {
+  return (answerTo(error) as ErrorBody | null | undefined)?.errors?.[0]?.code;
+}
+
+function answerTo(error: unknown): unknown {
+  return (error as { response?: { data?: unknown } } | null)?.response?.data;
 }

@@ -81,6 +81,16 @@ export function useFilteredReferrals(filters: ReferralFilters = {}) {
   });
 }
 
+/** The addresses of the pictures to choose from. */
+export function useDefaultAvatars() {
+  return useQuery({
+    queryKey: ["default-avatars"],
+    queryFn: () => accountService.getDefaultAvatars(),
+    staleTime: 30 * MINUTE,
+    select: (avatars) => avatars.map((avatar) => (typeof avatar === "string" ? avatar : avatar.url)),
+  });
+}
+
 /** The country that the user's address points to; null while it is looked up. */
 export function useGeoLocation() {
   const { data, error, isError, isLoading } = useQuery({

@@ -1,6 +1,7 @@
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
 import { jsonPart } from "../formParts";
 import type {
+  DefaultAvatar,
   GeoLocation,
   NotificationSettings,
   ProfileChanges,
@@ -84,6 +85,10 @@ export class AccountService {
 
   getGeoLocation() {
     return this.http.get<GeoLocation>("settings/geo-location");
+  }
+
+  getDefaultAvatars() {
+    return this.http.get<DefaultAvatar[]>("settings/default-avatars");
   }
 
   linkTelegram() {

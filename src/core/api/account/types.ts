@@ -76,6 +76,9 @@ export interface ReferralFilters {
   winningRateTo?: number;
 }
 
+/** A picture that the service offers, by its address. */
+export type DefaultAvatar = string | { url: string };
+
 export interface GeoLocation {
   countryCode: string;
   source?: string;
