@@ -10,6 +10,14 @@ globalThis.CSS = {
   supports: () => false,
 } as unknown as typeof CSS;
 
+// Nor does it lay anything out: its observers have nothing to report.
+class Observer {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+}
+Object.assign(globalThis, { ResizeObserver: Observer, IntersectionObserver: Observer });
+
 // Screens render with all English texts, as they do behind the login page.
 beforeAll(async () => {
   if (typeof window !== "undefined") await (await import("../src/i18n/translator")).loadAllTexts();

@@ -17,12 +17,6 @@ let battles: Battle[];
 const commits = vi.fn();
 
 beforeEach(() => {
-  class Observer {
-    observe() {}
-    disconnect() {}
-  }
-  vi.stubGlobal("ResizeObserver", Observer);
-  vi.stubGlobal("IntersectionObserver", Observer);
   queryClient.clear();
   vi.spyOn(battleService, "getBattles").mockImplementation(async ({ upcoming } = {}) => ({
     content: upcoming ? structuredClone(battles) : [],

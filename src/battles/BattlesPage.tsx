@@ -57,13 +57,13 @@ export function BattlesPage() {
         ) : (
           <>
             <BattleGridView
-              {...handlers}
+              handlers={handlers}
               title={t("battleTabs.allUpcoming")}
               emptyMessage={t("battleTabs.noUpcomingBattlesHint")}
               list={upcoming}
             />
             <BattleGridView
-              {...handlers}
+              handlers={handlers}
               title={t("battleTabs.yourActive")}
               emptyMessage={t("searchAndFilters.noActiveBattles")}
               list={active}

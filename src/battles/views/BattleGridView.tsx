@@ -8,7 +8,7 @@ import { BattleCard } from "../card/BattleCard";
 import type { BattleHandlers } from "../card/battleHandlers";
 import { gridOrder } from "./gridOrder";
 
-interface BattleGridViewProps extends BattleHandlers {
+interface BattleGridViewProps {
   title: string;
   /** Says that there are no battles. */
   emptyMessage: string;
@@ -20,10 +20,11 @@ interface BattleGridViewProps extends BattleHandlers {
     isLoadingMore?: boolean;
     loadMore?: () => void;
   };
+  handlers: BattleHandlers;
 }
 
 /** A row of battle cards. Those that have arrived stay, whatever fails later. */
-export function BattleGridView({ title, emptyMessage, list, ...handlers }: BattleGridViewProps) {
+export function BattleGridView({ title, emptyMessage, list, handlers }: BattleGridViewProps) {
   const isMobile = useIsMobile();
   return (
     <StackCarousel

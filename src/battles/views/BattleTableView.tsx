@@ -13,10 +13,10 @@ import { InfoTooltip } from "../../ui/InfoTooltip/InfoTooltip";
 import { Pager } from "../../ui/Pager/Pager";
 import { BattleCover } from "../card/BattleCover";
 import type { BattleHandlers } from "../card/battleHandlers";
-import { cardDuration } from "../card/cardDuration";
 import { JoinButton } from "../card/JoinButton";
 import { NetPnl } from "../card/NetPnl";
 import { toBattleCard } from "../card/toBattleCard";
+import { durationUnit } from "../durationUnit";
 import { buildPrizeRows } from "../prizeRows";
 import { SmallTimer } from "../SmallTimer";
 import { NoSearchResults } from "./NoSearchResults";
@@ -86,6 +86,8 @@ function BattleRow({ battle, isActive, onJoin, onOpen, onShowTraders }: BattleRo
   const name = battleDisplayName(card.title, t);
   const target = isActive ? card.endDate : card.startDate;
   const isMine = card.joinStatus === "JOINED" || card.joinStatus === "CREATOR";
+  const [count, unit] = card.duration?.split(" ") ?? [];
+  const duration = count && unit && `${count} ${durationUnit(unit, t)}`;
   const firstPrize = buildPrizeRows(battle, isActive).find(({ place }) => place === 1)?.reward ?? 0;
 
   return (
@@ -100,7 +102,7 @@ function BattleRow({ battle, isActive, onJoin, onOpen, onShowTraders }: BattleRo
       </td>
       <td>{card.type}</td>
       <td>{formatDate(card.startDate, "MMM dd, yyyy • h:mm a", dateLocale(language))}</td>
-      <td>{card.duration && cardDuration(card.duration, t)}</td>
+      <td>{duration}</td>
       <td>
         <button type="button" className="battle-table__traders" onClick={() => onShowTraders(battle)}>
           <Users className="icon" />

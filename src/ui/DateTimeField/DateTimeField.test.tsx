@@ -33,13 +33,15 @@ test("a day and a time merge into one moment", () => {
   expect(formatPickerDate(new Date(2024, 0, 5, 9, 3, 9).toISOString())).toBe("01/05/24 - 09:03:09");
 });
 
-test("opens ten minutes from now and offers nothing earlier", async () => {
+test.each([390, 1440])("at %i px it opens ten minutes from now and offers nothing earlier", async (width) => {
+  vi.stubGlobal("innerWidth", width);
   render(<Form />);
   await press(/Starts/);
   expect(screen.getByRole("button", { name: / 1 March/ }).getAttribute("aria-disabled")).toBe("true");
-  await press(/Hours/);
-  expect(screen.getAllByRole("option")[0]?.textContent).toBe("15");
-  await userEvent.click(screen.getByRole("option", { name: "15" }));
+  if (width > 768) await press(/Hours/);
+  const [earliest] = screen.getAllByRole("option");
+  expect(earliest?.textContent).toBe("15");
+  if (earliest && width > 768) await userEvent.click(earliest);
   await press("Set");
   expect(value).toBe(new Date(2024, 2, 2, 15, 6).toISOString());
 });

@@ -27,6 +27,10 @@ export function StackCarousel<Item>({
   children,
 }: StackCarouselProps<Item>) {
   const track = useRef<HTMLDivElement>(null);
+  // Apart from the end of the list, which changes while hundreds of slides do not.
+  const slides = items.map((item, index) => (
+    <Slide key={keyExtractor(item, index)} {...{ item, index, renderItem }} />
+  ));
   return (
     <section className="stack-carousel">
       <header className="stack-carousel__header">
@@ -37,16 +41,22 @@ export function StackCarousel<Item>({
         children
       ) : (
         <div ref={track} className="stack-carousel__track">
-          {items.map((item, index) => (
-            <div key={keyExtractor(item, index)} className="stack-carousel__slide">
-              {renderItem(item, index)}
-            </div>
-          ))}
+          {slides}
           {hasMore && onLoadMore && <EndOfList {...{ hasMore, isLoadingMore, hasFailed, onLoadMore }} />}
         </div>
       )}
     </section>
   );
+}
+
+interface SlideProps<Item> extends Pick<StackCarouselProps<Item>, "renderItem"> {
+  item: Item;
+  index: number;
+}
+
+/** Renders its content anew only for another item: a row may hold hundreds. */
+function Slide<Item>({ item, index, renderItem }: SlideProps<Item>) {
+  return <div className="stack-carousel__slide">{renderItem(item, index)}</div>;
 }
 
 const SLIDES_PER_PRESS = 2;
