@@ -2,9 +2,12 @@ import { Bell, Clock, Plus } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { useForm } from "react-hook-form";
 import { ActionButton } from "./ActionButton/ActionButton";
+import { Avatar } from "./Avatar/Avatar";
 import { Button, type ButtonSize, type ButtonVariant } from "./Button/Button";
 import { Checkbox } from "./Checkbox/Checkbox";
 import "./ControlsPage.css";
+import { CountdownTimer } from "./CountdownTimer/CountdownTimer";
+import { CountryFlag } from "./CountryFlag/CountryFlag";
 import { DateRangePicker } from "./DateRangePicker/DateRangePicker";
 import { DateTimeField } from "./DateTimeField/DateTimeField";
 import { FilterSidebar } from "./FilterSidebar/FilterSidebar";
@@ -13,12 +16,17 @@ import { FormCheckbox } from "./FormCheckbox/FormCheckbox";
 import { FormInput } from "./FormInput/FormInput";
 import { FormSelect } from "./FormSelect/FormSelect";
 import { IconButton } from "./IconButton/IconButton";
+import { InfoTooltip } from "./InfoTooltip/InfoTooltip";
 import { ModalWrapper } from "./ModalWrapper/ModalWrapper";
+import { Pager } from "./Pager/Pager";
+import { PhoneInput } from "./PhoneInput/PhoneInput";
 import { Pill } from "./Pill/Pill";
 import { RangeField } from "./RangeField/RangeField";
 import { SearchInput } from "./SearchInput/SearchInput";
 import { Spinner } from "./Spinner/Spinner";
+import { StackCarousel } from "./StackCarousel/StackCarousel";
 import { Switch } from "./Switch/Switch";
+import { TierIcon } from "./TierIcon/TierIcon";
 
 /** Every shared control in its states, for those who build with them. */
 export function ControlsPage() {
@@ -50,6 +58,9 @@ export function ControlsPage() {
       </Section>
       <Section title="Figures and status">
         <Figures />
+      </Section>
+      <Section title="Lists">
+        <Lists />
       </Section>
       <Section title="Waiting, empty, failed">
         <Waiting />
@@ -197,11 +208,14 @@ function Fields() {
 
 function Pickers() {
   const [search, setSearch] = useState("");
+  const [phone, setPhone] = useState("");
   const [days, setDays] = useState<(string | undefined)[]>([]);
   const [fee, setFee] = useState<(number | undefined)[]>([10, 10000]);
   return (
     <>
       <SearchInput value={search} onChange={setSearch} placeholder="Search" />
+      <PhoneInput value={phone} onChange={setPhone} defaultCountryCode="NL" />
+      <PhoneInput value="+1415" onChange={() => {}} error="Not a phone number" />
       <DateRangePicker
         startDate={days[0]}
         endDate={days[1]}
@@ -316,6 +330,8 @@ function Overlays() {
   );
 }
 
+const NEXT_YEAR = new Date(new Date().getFullYear() + 1, 0, 1);
+
 function Figures() {
   return (
     <>
@@ -339,8 +355,30 @@ function Figures() {
         <span className="tag">Public</span>
         <span className="tag tag--free">FREE</span>
       </Row>
+      <Row>
+        <Avatar name="Marlow" />
+        <CountryFlag countryName="Netherlands" />
+        <TierIcon tier={3} />
+        Prize pool <InfoTooltip tooltipText="The final prize pool depends on the number of participants." />
+      </Row>
+      <CountdownTimer until={NEXT_YEAR} />
       <div className="time-rail" style={{ "--left": 0.4 } as React.CSSProperties} />
       <div className="time-rail time-rail--upcoming" />
+    </>
+  );
+}
+
+function Lists() {
+  const [page, setPage] = useState(4);
+  return (
+    <>
+      <StackCarousel
+        title="Markets"
+        items={MARKETS}
+        keyExtractor={({ value }) => value}
+        renderItem={({ label }) => <div className="notice">{label}</div>}
+      />
+      <Pager page={page} totalPages={10} onChange={setPage} />
     </>
   );
 }

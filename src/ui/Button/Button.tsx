@@ -33,14 +33,11 @@ export function Button({
   ...rest
 }: ButtonProps) {
   const { t } = useTranslation();
+  const classes = ["button", `button--${variant}`, `button--${size}`, className];
+  // In an icon's place the spinner needs no room of its own.
+  if (pending && !icon) classes.push("button--with-spinner");
   return (
-    <AriaButton
-      {...rest}
-      type={type}
-      isDisabled={disabled}
-      isPending={pending}
-      className={`button button--${variant} button--${size} ${className}`}
-    >
+    <AriaButton {...rest} type={type} isDisabled={disabled} isPending={pending} className={classes.join(" ")}>
       {pending ? <Spinner label={t("common.loading")} /> : icon}
       {children}
     </AriaButton>

@@ -105,8 +105,13 @@ test("the wide select offers its placeholder entry only while nothing is chosen"
   expect(names()).toEqual(["15 mins", "1 hour"]);
 });
 
-test.each([390, 1440])("a multiple select at %i px stores a list", async (width) => {
+test.each([
+  ["a phone", 390, true],
+  ["a narrow window", 390, false],
+  ["a wide window", 1440, false],
+])("a multiple select in %s stores a list", async (_, width, isTouch) => {
   setWindowWidth(width);
+  vi.stubGlobal("matchMedia", () => ({ matches: isTouch }));
   render(
     <Form
       fields={(control) => (
@@ -114,7 +119,7 @@ test.each([390, 1440])("a multiple select at %i px stores a list", async (width)
       )}
     />,
   );
-  if (width > 768) {
+  if (!isTouch) {
     await userEvent.click(screen.getByRole("button", { name: /Times/ }));
     await userEvent.click(screen.getByRole("option", { name: "15 mins" }));
     await userEvent.click(screen.getByRole("option", { name: "1 hour" }));

@@ -39,7 +39,10 @@ export interface SelectProps<Multiple extends boolean> {
   focusRef?: Ref<HTMLElement>;
 }
 
-/** The system's own list on phones, a popover list elsewhere. */
+/**
+ * The system's own list on phones, a popover list elsewhere. For several choices a computer has
+ * no list that folds, so there a narrow window gets the popover as well.
+ */
 export function Select<Multiple extends boolean = false>(props: SelectProps<Multiple>) {
   const isMobile = useIsMobile();
   const { value } = props;
@@ -54,7 +57,8 @@ export function Select<Multiple extends boolean = false>(props: SelectProps<Mult
     select: (values: string[]) =>
       props.onChange?.((props.multiple ? values : values[0]) as SelectedValue<Multiple>),
   };
-  return isMobile ? <NativeSelect {...inner} /> : <PopoverSelect {...inner} />;
+  const isNative = isMobile && (!props.multiple || window.matchMedia("(pointer: coarse)").matches);
+  return isNative ? <NativeSelect {...inner} /> : <PopoverSelect {...inner} />;
 }
 
 interface InnerProps extends Omit<SelectProps<boolean>, "value" | "onChange" | "options"> {
