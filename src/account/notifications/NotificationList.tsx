@@ -21,10 +21,11 @@ import { NEWEST_NOTIFICATIONS, type NotificationFilter, visibleNotifications } f
 export function NotificationList() {
   const { t } = useTranslation();
   const [filter, setFilter] = useState<NotificationFilter>("all");
-  const { notifications, markNotificationsAsRead } = useNotifications(NEWEST_NOTIFICATIONS);
+  const { notifications, isLoading, markNotificationsAsRead } = useNotifications(NEWEST_NOTIFICATIONS);
   const unreadCount = useNotificationStore((store) => store.unreadCount);
   const { mutate: deleteNotification } = useDeleteNotification();
   const { mutate: decline, isPending: isDeclining } = useDeclineInvitation();
+  const shown = visibleNotifications(notifications, filter);
   const list = useRef<HTMLUListElement>(null);
   // The button just pressed goes with its card: the list keeps the focus.
   const keepFocus = () => list.current?.focus({ preventScroll: true });
@@ -55,7 +56,10 @@ export function NotificationList() {
         ))}
       </div>
       <ul ref={list} tabIndex={-1} className="notification-list__cards">
-        {visibleNotifications(notifications, filter).map((item) => (
+        {shown.length === 0 && !isLoading && (
+          <li className="notification-list__empty">{t("community.notifications.empty")}</li>
+        )}
+        {shown.map((item) => (
           <NotificationCard
             key={item.id}
             item={item}

@@ -1,16 +1,14 @@
 import { useTranslation } from "react-i18next";
 import { usePlatformStatistics } from "../../core/api/statistics/statisticsQueries";
 
-/** Shown until the first answer. */
-const USUAL_NUMBER = 326;
-
 export function OnlineTraders() {
   const { t } = useTranslation();
   const { data } = usePlatformStatistics();
+  if (data?.onlineUsers === undefined) return null;
   return (
     <p className="app-header__online">
       <span className="status status--live">{t("header.activeTraders")}:</span>{" "}
-      <span className="figure">{(data?.onlineUsers ?? USUAL_NUMBER).toLocaleString()}</span>
+      <span className="figure">{data.onlineUsers.toLocaleString()}</span>
     </p>
   );
 }

@@ -31,7 +31,7 @@ export function MobileTabBar() {
       onClick={closeMenu}
     >
       <Icon className="icon" aria-hidden />
-      {t(labelKey)}
+      <span>{t(labelKey)}</span>
     </Link>
   );
 
@@ -40,12 +40,12 @@ export function MobileTabBar() {
       {pageTab(BATTLES)}
       <button type="button" className="tab-bar__item" onClick={() => void openArena()}>
         <ChartCandlestick className="icon" aria-hidden />
-        {t("bottomNav.arena")}
+        <span>{t("bottomNav.arena")}</span>
       </button>
       {PAGES.map(pageTab)}
       <button type="button" className="tab-bar__item" aria-expanded={isOpen} onClick={toggleMenu}>
         <Menu className="icon" aria-hidden />
-        {t("bottomNav.menu")}
+        <span>{t("bottomNav.menu")}</span>
       </button>
     </nav>
   );
