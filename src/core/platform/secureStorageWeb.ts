@@ -21,59 +21,59 @@ const KEY_NAME = "device";
 export class SecureStorageWeb implements SecureStoragePlugin {
   private opened: Promise<Vault> | undefined;
 
-  /** The browser may close the database at any time, such as when the user clears the site's data. */
-  private open(): Promise<Vault> {
-    const openAgain = () => {
-      this.opened = undefined;
-    };
-    this.opened ??= openVault(openAgain).catch(() => openVault(openAgain));
-    return this.opened;
-  }
-
   async get({ key }: { key: string }) {
-    const sealed = await this.run<Sealed | undefined>("readonly", (values) => values.get(key));
-    if (!sealed) return { value: null };
-    const { secret } = await this.open();
-    const data = await crypto.subtle.decrypt({ name: "AES-GCM", iv: sealed.iv }, secret, sealed.data);
-    return { value: new TextDecoder().decode(data) };
+    return this.use(async ({ database, secret }) => {
+      const sealed = await settled<Sealed | undefined>(values(database, "readonly").get(key));
+      if (!sealed) return { value: null };
+      const data = await crypto.subtle.decrypt({ name: "AES-GCM", iv: sealed.iv }, secret, sealed.data);
+      return { value: new TextDecoder().decode(data) };
+    });
   }
 
   async set({ key, value }: { key: string; value: string }) {
-    const iv = crypto.getRandomValues(new Uint8Array(12));
-    const { secret } = await this.open();
-    const data = await crypto.subtle.encrypt(
-      { name: "AES-GCM", iv },
-      secret,
-      new TextEncoder().encode(value),
-    );
-    await this.run("readwrite", (values) => values.put({ iv, data } satisfies Sealed, key));
+    await this.use(async ({ database, secret }) => {
+      const iv = crypto.getRandomValues(new Uint8Array(12));
+      const text = new TextEncoder().encode(value);
+      const data = await crypto.subtle.encrypt({ name: "AES-GCM", iv }, secret, text);
+      await settled(values(database, "readwrite").put({ iv, data } satisfies Sealed, key));
+    });
   }
 
   async remove({ key }: { key: string }) {
-    await this.run("readwrite", (values) => values.delete(key));
+    await this.use(({ database }) => settled(values(database, "readwrite").delete(key)));
   }
 
   async clear() {
-    await this.run("readwrite", (values) => values.clear());
+    await this.use(({ database }) => settled(values(database, "readwrite").clear()));
   }
 
   async keys() {
-    const keys = await this.run("readonly", (values) => values.getAllKeys());
+    const keys = await this.use(({ database }) => settled(values(database, "readonly").getAllKeys()));
     return { keys: keys.map(String) };
   }
 
-  private async run<Result>(
-    mode: IDBTransactionMode,
-    operation: (store: IDBObjectStore) => IDBRequest<Result>,
-  ) {
-    const { database } = await this.open();
-    return settled(operation(database.transaction(VALUES, mode).objectStore(VALUES)));
+  /**
+   * The browser may close the database at any time, such as when the user clears the site's
+   * data, and tells so late or never. What fails is tried once more on a fresh one.
+   */
+  private async use<Result>(operation: (vault: Vault) => Promise<Result>): Promise<Result> {
+    this.opened ??= openVault();
+    const vault = this.opened;
+    try {
+      return await operation(await vault);
+    } catch {
+      if (this.opened === vault) this.opened = openVault();
+      return operation(await this.opened);
+    }
   }
 }
 
-async function openVault(onClose: () => void): Promise<Vault> {
+function values(database: IDBDatabase, mode: IDBTransactionMode): IDBObjectStore {
+  return database.transaction(VALUES, mode).objectStore(VALUES);
+}
+
+async function openVault(): Promise<Vault> {
   const database = await openDatabase();
-  database.onclose = onClose;
   return { database, secret: await deviceKey(database) };
 }
 
