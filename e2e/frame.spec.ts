@@ -87,6 +87,12 @@ test.describe("on a phone", () => {
     await swipeLeft(page, 60);
     await expect(menu(page)).toBeHidden();
   });
+
+  test("the menu stays in reach with texts of twice the size", async ({ page, signIn }) => {
+    await signIn();
+    await page.addStyleTag({ content: "html { font-size: 200% }" });
+    await expect(page.getByRole("button", { name: "Menu" })).toBeInViewport({ ratio: 1 });
+  });
 });
 
 async function swipeLeft(page: Page, distance: number) {
@@ -99,15 +105,31 @@ async function swipeLeft(page: Page, distance: number) {
   await client.detach();
 }
 
-for (const width of [390, 1280]) {
-  test(`the main page has no serious accessibility fault at ${width} px`, async ({ page, signIn }) => {
-    await signIn();
+async function expectAccessible(page: Page) {
+  const { violations } = await new AxeBuilder({ page }).analyze();
+  const serious = violations.filter(({ impact }) => impact === "serious" || impact === "critical");
+  expect(serious.map(({ id, nodes }) => [id, nodes.map(({ html }) => html)])).toEqual([]);
+}
+
+for (const [theme, width] of [
+  ["light", 1280],
+  ["dark", 390],
+] as const) {
+  test(`no serious accessibility fault in the ${theme} theme at ${width} px`, async ({ page, signIn }) => {
+    await page.emulateMedia({ colorScheme: theme });
     await page.setViewportSize({ width, height: 800 });
+    await page.goto("/login");
+    await expect(page.getByRole("checkbox", { name: "I am human" })).toBeVisible();
+    await expectAccessible(page);
+
+    await signIn();
     await page.reload(); // leaves the login page's last announcement behind
     await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();
     await expect(page.getByRole("button", { name: "Go to arena" }).first()).toBeVisible();
-    const { violations } = await new AxeBuilder({ page }).analyze();
-    const serious = violations.filter(({ impact }) => impact === "serious" || impact === "critical");
-    expect(serious.map(({ id, nodes }) => [id, nodes.map(({ html }) => html)])).toEqual([]);
+    await expectAccessible(page);
+
+    await page.getByRole("button", { name: width > 768 ? /^Notification/ : "Menu" }).click();
+    await expect(page.getByRole("dialog")).toBeVisible();
+    await expectAccessible(page);
   });
 }

@@ -64,6 +64,7 @@ export function BattlesPage() {
             />
             <BattleGridView
               handlers={handlers}
+              isActive
               title={t("battleTabs.yourActive")}
               emptyMessage={t("searchAndFilters.noActiveBattles")}
               list={active}

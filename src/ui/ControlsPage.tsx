@@ -376,7 +376,11 @@ function Lists() {
         title="Markets"
         items={MARKETS}
         keyExtractor={({ value }) => value}
-        renderItem={({ label }) => <div className="notice">{label}</div>}
+        renderItem={({ label }) => (
+          <div className="notice">
+            <Button size="md">{label}</Button>
+          </div>
+        )}
       />
       <Pager page={page} totalPages={10} onChange={setPage} />
     </>

@@ -81,7 +81,12 @@ export function BattleCard({ battle, onJoin, onOpen, onShowTraders }: BattleCard
           <div>
             <dt>{t("upcomingBattle.traders")}</dt>
             <dd>
-              <button type="button" className="battle-card__traders" onClick={() => onShowTraders(battle)}>
+              <button
+                type="button"
+                className="battle-card__traders"
+                aria-label={`${t("upcomingBattle.traders")}: ${tradersCount}`}
+                onClick={() => onShowTraders(battle)}
+              >
                 {tradersCount}
               </button>
             </dd>

@@ -10,6 +10,8 @@ import { gridOrder } from "./gridOrder";
 
 interface BattleGridViewProps {
   title: string;
+  /** The battles are running: their cards are higher. */
+  isActive?: boolean;
   /** Says that there are no battles. */
   emptyMessage: string;
   list: {
@@ -24,7 +26,13 @@ interface BattleGridViewProps {
 }
 
 /** A row of battle cards. Those that have arrived stay, whatever fails later. */
-export function BattleGridView({ title, emptyMessage, list, handlers }: BattleGridViewProps) {
+export function BattleGridView({
+  title,
+  isActive = false,
+  emptyMessage,
+  list,
+  handlers,
+}: BattleGridViewProps) {
   const isMobile = useIsMobile();
   return (
     <StackCarousel
@@ -37,18 +45,26 @@ export function BattleGridView({ title, emptyMessage, list, handlers }: BattleGr
       hasFailed={list.error !== null}
       onLoadMore={list.loadMore}
     >
-      {list.loading ? <Loading /> : list.error ? <Failed /> : <p className="notice">{emptyMessage}</p>}
+      {list.loading ? (
+        <Loading isActive={isActive} />
+      ) : list.error ? (
+        <Failed />
+      ) : (
+        <p className="notice">{emptyMessage}</p>
+      )}
     </StackCarousel>
   );
 }
 
-function Loading() {
+/** As high as the cards that come, so that nothing moves. */
+function Loading({ isActive }: { isActive: boolean }) {
   const { t } = useTranslation();
+  const card = `battle-card battle-card--waiting ${isActive ? "battle-card--live" : ""}`;
   return (
     <div className="stack-carousel__track" role="status">
-      <div className="stack-carousel__end skeleton">{t("battles.loading")}</div>
-      <div className="stack-carousel__end skeleton" />
-      <div className="stack-carousel__end skeleton" />
+      <div className={card}>{t("battles.loading")}</div>
+      <div className={card} />
+      <div className={card} />
     </div>
   );
 }

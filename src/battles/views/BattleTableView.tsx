@@ -104,7 +104,12 @@ function BattleRow({ battle, isActive, onJoin, onOpen, onShowTraders }: BattleRo
       <td>{formatDate(card.startDate, "MMM dd, yyyy • h:mm a", dateLocale(language))}</td>
       <td>{duration}</td>
       <td>
-        <button type="button" className="battle-table__traders" onClick={() => onShowTraders(battle)}>
+        <button
+          type="button"
+          className="battle-table__traders"
+          aria-label={`${t("upcomingBattle.traders")}: ${card.tradersCount}`}
+          onClick={() => onShowTraders(battle)}
+        >
           <Users className="icon" />
           {card.tradersCount}
         </button>
