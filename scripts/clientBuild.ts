@@ -21,7 +21,11 @@ export function buildCommand(variant: Variant, folder: string) {
   const target = ["--outDir", join(folder, variant), "--emptyOutDir", "--bypass-lock", "--logLevel", "warn"];
   return {
     args: ["node_modules/vite/bin/vite.js", "build", ...target],
-    env: { ...defaultSettings(), QUELLORS_PHONE_APP: String(variant === "phone") },
+    env: {
+      ...defaultSettings(),
+      QUELLORS_PHONE_APP: String(variant === "phone"),
+      QUELLORS_CONTROLS_PAGE: "true",
+    },
   };
 }
 

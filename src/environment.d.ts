@@ -26,7 +26,8 @@ type SettingName =
   | "PAGE_GUIDE_VIDEO_IDS"
   | "BIOMETRIC_SERVER_ID"
   | "BIOMETRIC_RELOCK_MS"
-  | "PHONE_APP";
+  | "PHONE_APP"
+  | "CONTROLS_PAGE";
 
 /** Parts of the English catalogue, split at build time. */
 declare module "*/en.json?first" {

@@ -73,9 +73,15 @@ const framedPageGuard: Guard = async (args) => {
   return null;
 };
 
-/** Every shared control in its states, for developers only. */
+/** Developers look there for a control before they build one, and journeys try them there. */
+const HAS_CONTROLS_PAGE = import.meta.env.DEV || import.meta.env.QUELLORS_CONTROLS_PAGE === "true";
+
+/** Every shared control in its states. */
 function controlsPage(): RouteObject {
-  const ControlsPage = lazy(async () => ({ default: (await import("../ui/ControlsPage")).ControlsPage }));
+  const ControlsPage = lazy(async () => {
+    const { ControlsPage: Page } = await withTexts(import("../ui/ControlsPage"));
+    return { default: Page };
+  });
   return { path: "/controls", element: <ControlsPage /> };
 }
 
@@ -100,7 +106,7 @@ export const routes: RouteObject[] = [
         ],
       },
       { path: "/", loader: toBattles },
-      ...(import.meta.env.DEV ? [controlsPage()] : []),
+      ...(HAS_CONTROLS_PAGE ? [controlsPage()] : []),
       { path: "*", element: null },
     ],
   },

@@ -293,6 +293,7 @@ function Overlays() {
           </Button>
         ))}
       </Row>
+      <p>Applied filters: {JSON.stringify(filters)}</p>
       <ModalWrapper isOpen={open === "modal"} onDismiss={close} title="Battle rules">
         <p>Fills the screen on a phone.</p>
         <FormSelect label="Market" value="Crypto" options={MARKETS} />
