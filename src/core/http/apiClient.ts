@@ -29,6 +29,8 @@ async function stampRequest(config: InternalAxiosRequestConfig): Promise<Interna
   config._session = currentSession();
   const { language } = useLanguageStore.getState();
   if (language) config.headers.set("Accept-Language", language);
+  // The services' calls and repeated ones bring theirs along.
+  if (config.headers.has("Authorization")) return config;
   const token = await StorageService.get(StorageKey.ACCESS_TOKEN);
   if (token) config.headers.set("Authorization", `Bearer ${token}`);
   return config;
