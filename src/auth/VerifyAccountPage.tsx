@@ -8,6 +8,7 @@ import { failureMessage } from "../core/http/serverMessage";
 import { AppRoute } from "../core/routes";
 import { useAuth } from "../core/session/AuthProvider";
 import { useUserStore } from "../core/stores/userStore";
+import { analytics, buildTrackingData, makeEventId } from "../core/tracking";
 import { localiseServerMessage } from "../i18n/serverMessages";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { IconButton } from "../ui/IconButton/IconButton";
@@ -42,9 +43,10 @@ export function VerifyAccountPage() {
         email,
         token: code,
         referralCode: pendingSignUp.referralCode(),
-        tracking_data: { eventId: createEventId(), fbc: null, fbp: null, sourceUrl: "", userAgent: "" },
+        tracking_data: buildTrackingData(makeEventId()),
       });
       pendingSignUp.forget();
+      void analytics.trackAllCompleteRegistration();
       const { setFirstLogin, openUserNameModal } = useUserStore.getState();
       setFirstLogin(true);
       // Being signed in leads away from this page; the question for a username stands above the next one.
@@ -81,10 +83,4 @@ export function VerifyAccountPage() {
       </form>
     </AuthContainer>
   );
-}
-
-/** The time and nine random characters. */
-function createEventId(): string {
-  const random = Array.from({ length: 9 }, () => Math.floor(Math.random() * 36).toString(36));
-  return `${Date.now()}_${random.join("")}`;
 }

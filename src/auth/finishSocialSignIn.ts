@@ -7,6 +7,7 @@ import { hostedAuth } from "../core/session/hostedAuth";
 import { logout, refreshSupabaseToken, setAuth } from "../core/session/session";
 import { useSessionStore } from "../core/session/sessionStore";
 import { showSocialLoginFailed } from "../core/session/socialSignIn";
+import { tabStorage } from "../core/storage/browserStorage";
 import { showBlockingAlert } from "../core/stores/alertStore";
 import { translator } from "../i18n/translator";
 
@@ -45,7 +46,7 @@ export async function finishSocialSignIn(returned: URLSearchParams): Promise<boo
   } catch (error) {
     console.error("Social sign-in failed:", describeError(error));
     showSocialLoginFailed();
-    sessionStorage.removeItem("redirectAfterLogin");
+    tabStorage.remove("redirectAfterLogin");
     return false;
   }
 }

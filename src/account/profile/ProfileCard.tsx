@@ -55,7 +55,7 @@ function Stats({ summary }: { summary: Partial<ProfileSummary> }) {
   const { t } = useTranslation();
   return (
     <section className="profile__stats">
-      <h2>Stats</h2>
+      <h2>{t("profile.stats", "Stats")}</h2>
       <dl>
         <div>
           <dt>{t("profile.winBattles")}</dt>

@@ -182,7 +182,6 @@ export function FormInput<Values extends FieldValues>({
       </div>
       {isPickerOpen && (
         <Suspense>
-          {" "}
           <TimePicker
             time={text}
             use24HourFormat={use24HourFormat}
