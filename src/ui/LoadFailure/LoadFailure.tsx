@@ -1,0 +1,22 @@
+import { useTranslation } from "react-i18next";
+import { Button } from "../Button/Button";
+
+interface LoadFailureProps {
+  /** What could not be loaded, in the user's words. */
+  message: string;
+  onRetry: () => unknown;
+  isRetrying?: boolean;
+}
+
+/** Stands where content could not be loaded, so that it never looks as if there were none. */
+export function LoadFailure({ message, onRetry, isRetrying }: LoadFailureProps) {
+  const { t } = useTranslation();
+  return (
+    <div className="notice notice--error" role="alert">
+      <p>{message}</p>
+      <Button variant="quiet" size="md" pending={isRetrying} onPress={() => void onRetry()}>
+        {t("common.tryAgain")}
+      </Button>
+    </div>
+  );
+}
