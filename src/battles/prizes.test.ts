@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import type { Battle, PrizeDistributionEntry } from "../core/api/battles/types";
-import { computeGrandPrize } from "./computeGrandPrize";
 import { buildPrizeRows, countPrizeWinners } from "./prizeRows";
 
 const place = (place_number: number, percentage: number, fixed_amount?: number): PrizeDistributionEntry => ({
@@ -42,15 +41,4 @@ test.each<[string, Partial<Battle>, string]>([
       .map((row) => `${row.place}: ${row.reward}`)
       .join(", "),
   ).toBe(rows);
-});
-
-const fixed = [place(1, 0, 100), place(2, 0, 50), place(3, 0, 25), platform];
-
-test.each<[string, Partial<Battle>, number]>([
-  ["free, with fixed prizes", { is_free_battle: true, prize_distribution: fixed, prize_amount: 9 }, 175],
-  ["free, without amounts", { is_free_battle: true, prize_distribution: [place(1, 80)], prize_amount: 9 }, 9],
-  ["paid, with fixed amounts", { prize_distribution: fixed, prize_amount: 1000 }, 1000],
-  ["nothing known", {}, 0],
-])("grand prize of a battle's page: %s", (_, fields, prize) => {
-  expect(computeGrandPrize(battle(fields))).toBe(prize);
 });

@@ -1,5 +1,5 @@
 import { BATTLE_COVER_4 } from "../../assets/battleCovers";
-import { grandPrize } from "../../core/api/battles/grandPrize";
+import { lobbyGrandPrize } from "../../core/api/battles/grandPrize";
 import type { Battle } from "../../core/api/battles/types";
 import { BattleStatus, type BattleType, type JoinStatus } from "../../core/api/enums";
 import { parseMoment } from "../../core/format/date";
@@ -37,7 +37,7 @@ export function toBattleCard(battle: Battle, livePnl: LivePnl = {}): BattleCardM
     battle_code: battle.battle_code,
     title: battle.name,
     type: battle.type,
-    grandPrize: grandPrize(battle),
+    grandPrize: lobbyGrandPrize(battle),
     duration: battle.duration,
     entryFee: battle.entry_fee ?? 0,
     profitLoss: livePnl[battle.id]?.totalPnl ?? battle.profit_loss ?? 0,

@@ -16,7 +16,7 @@ import type { BattleHandlers } from "../card/battleHandlers";
 import { JoinButton } from "../card/JoinButton";
 import { NetPnl } from "../card/NetPnl";
 import { toBattleCard } from "../card/toBattleCard";
-import { durationUnit } from "../durationUnit";
+import { durationUnit } from "../duration";
 import { buildPrizeRows } from "../prizeRows";
 import { SmallTimer } from "../SmallTimer";
 import { NoSearchResults } from "./NoSearchResults";

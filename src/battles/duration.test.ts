@@ -1,7 +1,6 @@
 import { expect, test } from "vitest";
 import { translator } from "../i18n/translator";
-import { formatBattleDuration, formatDurationBetween } from "./battleDuration";
-import { cardDuration } from "./card/cardDuration";
+import { cardDuration, computeEndDate, formatBattleDuration, formatDurationBetween } from "./duration";
 
 const { t } = translator;
 const START = "2026-05-01T10:00:00";
@@ -38,4 +37,11 @@ test.each([
   ["", "0"],
 ])("a battle that ends at %s is stored with the duration %s", (end, text) => {
   expect(formatDurationBetween(START, end)).toBe(text);
+});
+
+test.each([
+  ["6 hours", "2026-05-01T16:00:00.000Z"],
+  ["7 days", "2026-05-08T10:00:00.000Z"],
+])("a battle of %s ends at %s", (duration, end) => {
+  expect(computeEndDate("2026-05-01T10:00:00Z", duration)?.toISOString()).toBe(end);
 });
