@@ -31,12 +31,12 @@ export function AuthResultScreen({
       {icon ?? <Icon className={`icon sign-in__result sign-in__result--${type}`} aria-hidden />}
       {firstButtonText && onFirstButtonClick && (
         // The screen may take the place of a form: the focus goes on here, and the title is read with it.
-        <ActionButton autoFocus aria-describedby="sign-in-title" onClick={onFirstButtonClick}>
+        <ActionButton autoFocus aria-describedby="sign-in-title" onPress={onFirstButtonClick}>
           {firstButtonText}
         </ActionButton>
       )}
       {secondButtonText && onSecondButtonClick && (
-        <ActionButton variant="transparent" onClick={onSecondButtonClick}>
+        <ActionButton variant="transparent" onPress={onSecondButtonClick}>
           {secondButtonText}
         </ActionButton>
       )}

@@ -46,7 +46,7 @@ export default function BiometricLogin({ isBusy, onBusyChange }: BiometricLoginP
         </span>
       </Switch>
       {isEnabled && (
-        <ActionButton variant="secondary" pending={isBusy} onClick={signIn}>
+        <ActionButton variant="secondary" pending={isBusy} onPress={signIn}>
           {t("auth.biometricLogin", { biometricType })}
         </ActionButton>
       )}

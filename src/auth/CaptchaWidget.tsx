@@ -74,7 +74,7 @@ export function CaptchaWidget({ ref, siteKey, theme = "light", onTokenChange }: 
   return (
     <div className="sign-in__captcha-box" ref={box}>
       {hasFailed && (
-        <Button variant="quiet" size="md" onClick={retry}>
+        <Button variant="quiet" size="md" onPress={retry}>
           {t("auth.tryAgain")}
         </Button>
       )}

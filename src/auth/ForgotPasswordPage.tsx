@@ -45,7 +45,7 @@ export function ForgotPasswordPage() {
         <ActionButton type="submit" disabled={!isComplete} pending={formState.isSubmitting}>
           {t("auth.confirm")}
         </ActionButton>
-        <ActionButton variant="secondary" onClick={() => navigate(AppRoute.LOGIN)}>
+        <ActionButton variant="secondary" onPress={() => navigate(AppRoute.LOGIN)}>
           {t("auth.cancel")}
         </ActionButton>
       </form>

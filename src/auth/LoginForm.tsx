@@ -128,7 +128,7 @@ function VerifyAgain({ email, onFailure }: VerifyAgainProps) {
   }
 
   return (
-    <ActionButton variant="secondary" disabled={isSending} onClick={sendCode}>
+    <ActionButton variant="secondary" disabled={isSending} onPress={sendCode}>
       {isSending ? t("auth.sending") : t("auth.verifyAgain")}
     </ActionButton>
   );

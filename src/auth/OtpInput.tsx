@@ -89,7 +89,7 @@ export function OtpInput<Values extends FieldValues>({
             {t("auth.resendIn")} <span className="figure">{secondsLeft}s</span>
           </span>
         ) : (
-          <Button variant="tertiary" onClick={resend}>
+          <Button variant="tertiary" onPress={resend}>
             {t("auth.resend")}
           </Button>
         )}

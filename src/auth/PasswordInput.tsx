@@ -70,7 +70,7 @@ export function PasswordInput<Values extends FieldValues>({
             label={
               isShown ? t("auth.hidePassword", "Hide password") : t("auth.showPassword", "Show password")
             }
-            onClick={() => setIsShown(!isShown)}
+            onPress={() => setIsShown(!isShown)}
           >
             {isShown ? <EyeOff className="icon" /> : <Eye className="icon" />}
           </IconButton>

@@ -28,14 +28,14 @@ export function SocialButtons({ disabled = false, dividerLabel }: SocialButtonsP
   return (
     <div className="sign-in__social">
       <div className="sign-in__divider">{dividerLabel ?? t("auth.orLogInWith")}</div>
-      <ActionButton variant="social" disabled={disabled} icon={<AppleLogo />} onClick={() => signIn("apple")}>
+      <ActionButton variant="social" disabled={disabled} icon={<AppleLogo />} onPress={() => signIn("apple")}>
         {t("auth.signInWithApple")}
       </ActionButton>
       <ActionButton
         variant="social"
         disabled={disabled}
         icon={<GoogleLogo />}
-        onClick={() => signIn("google")}
+        onPress={() => signIn("google")}
       >
         Google
       </ActionButton>
@@ -43,7 +43,7 @@ export function SocialButtons({ disabled = false, dividerLabel }: SocialButtonsP
         variant="social"
         disabled={disabled}
         icon={<FacebookLogo />}
-        onClick={() => signIn("facebook")}
+        onPress={() => signIn("facebook")}
       >
         Facebook
       </ActionButton>

@@ -70,7 +70,7 @@ export function VerifyAccountPage() {
         <IconButton
           label={t("common.back")}
           // Opened by its address, the page has nothing of ours behind it.
-          onClick={() => (key === "default" ? navigate(AppRoute.SIGNUP) : navigate(-1))}
+          onPress={() => (key === "default" ? navigate(AppRoute.SIGNUP) : navigate(-1))}
         >
           <X className="icon" />
         </IconButton>

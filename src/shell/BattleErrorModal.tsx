@@ -36,7 +36,7 @@ export function BattleErrorModal() {
         <CircleAlert className="icon" aria-hidden />
         {getBattleErrorText(t, errorType)}
       </p>
-      <Button size="lg" onClick={dismiss}>
+      <Button size="lg" onPress={dismiss}>
         {t("common.ok")}
       </Button>
     </ModalWrapper>

@@ -16,7 +16,7 @@ export default function BlockingAlerts() {
     >
       <p>{alert?.message}</p>
       <div className="modal__actions">
-        <Button size="md" autoFocus onClick={dismissAlert}>
+        <Button size="md" autoFocus onPress={dismissAlert}>
           {t("common.ok")}
         </Button>
       </div>

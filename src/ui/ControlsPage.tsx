@@ -34,7 +34,7 @@ export function ControlsPage() {
     <main className="controls">
       <header>
         <h1>Controls</h1>
-        <Button variant="quiet" size="md" onClick={switchTheme}>
+        <Button variant="quiet" size="md" onPress={switchTheme}>
           Switch theme
         </Button>
       </header>
@@ -288,7 +288,7 @@ function Overlays() {
     <>
       <Row>
         {(["modal", "compact", "dark", "filters"] as const).map((name) => (
-          <Button key={name} variant="quiet" size="md" onClick={() => setOpen(name)}>
+          <Button key={name} variant="quiet" size="md" onPress={() => setOpen(name)}>
             Open {name}
           </Button>
         ))}
@@ -307,10 +307,10 @@ function Overlays() {
       >
         <p>You have unsaved changes on this page. Do you want to save them before leaving?</p>
         <div className="modal__actions">
-          <Button variant="quiet" size="md" onClick={close}>
+          <Button variant="quiet" size="md" onPress={close}>
             No
           </Button>
-          <Button size="md" onClick={close}>
+          <Button size="md" onPress={close}>
             Yes
           </Button>
         </div>

@@ -117,7 +117,7 @@ function NotificationCard({ item, isDeclining, onSeen, onDismiss, onDelete }: No
       <IconButton
         className="notification__delete"
         label={`${t("community.community.delete")}: ${item.title}`}
-        onClick={onDelete}
+        onPress={onDelete}
       >
         <Trash2 className="icon" aria-hidden />
       </IconButton>
@@ -142,7 +142,7 @@ function InvitationActions({ status, label, isDeclining, onDismiss }: Invitation
   const { t } = useTranslation();
   if (status === "PENDING") {
     return (
-      <Button variant="quiet" size="md" disabled={isDeclining} onClick={onDismiss}>
+      <Button variant="quiet" size="md" disabled={isDeclining} onPress={onDismiss}>
         {label}
       </Button>
     );

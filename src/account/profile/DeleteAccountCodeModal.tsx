@@ -66,7 +66,7 @@ function CodeForm({ onDeleted, onBack }: { onDeleted: () => void; onBack: () => 
         {t("accountSettings.deleteVerification.warning")}
       </p>
       <div className="delete-account__actions">
-        <ActionButton variant="secondary" onClick={onBack}>
+        <ActionButton variant="secondary" onPress={onBack}>
           {t("common.cancel")}
         </ActionButton>
         <ActionButton type="submit" disabled={code.length < CODE_LENGTH} pending={isPending}>
@@ -91,7 +91,7 @@ function Resend() {
         size="md"
         disabled={seconds > 0}
         pending={isPending}
-        onClick={() => requestCode(undefined, { onSuccess: () => setSentAt(Date.now()) })}
+        onPress={() => requestCode(undefined, { onSuccess: () => setSentAt(Date.now()) })}
       >
         {seconds > 0
           ? t("accountSettings.deleteVerification.resendIn", { seconds })

@@ -52,13 +52,13 @@ function Confirmation({ onCancel, onCodeSent }: { onCancel: () => void; onCodeSe
       </p>
       {error && <FieldMessage>{codeRequestProblem(error, t)}</FieldMessage>}
       <div className="delete-account__actions">
-        <ActionButton variant="secondary" onClick={onCancel}>
+        <ActionButton variant="secondary" onPress={onCancel}>
           {t("common.cancel")}
         </ActionButton>
         <ActionButton
           pending={isPending}
           // Not told to a closed modal, which begins anew when it opens.
-          onClick={() => requestCode(undefined, { onSuccess: onCodeSent })}
+          onPress={() => requestCode(undefined, { onSuccess: onCodeSent })}
         >
           {t("accountSettings.deleteAccount")}
         </ActionButton>

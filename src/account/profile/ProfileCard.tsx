@@ -24,7 +24,7 @@ export function ProfileCard({ profile, email, onPictureChanged }: ProfileCardPro
     <div className="profile__card">
       <div className="profile__picture">
         <Avatar url={profile.avatarUrl} name={username} alt="" />
-        <IconButton label={t("accountSettings.selectProfilePicture")} onClick={() => setIsPicking(true)}>
+        <IconButton label={t("accountSettings.selectProfilePicture")} onPress={() => setIsPicking(true)}>
           <Camera className="icon" />
         </IconButton>
       </div>

@@ -178,7 +178,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
                 <br />
                 {t("accountSettings.deleteDescriptionNote")}
               </p>
-              <ActionButton variant="secondary" onClick={() => setIsDeleting(true)}>
+              <ActionButton variant="secondary" onPress={() => setIsDeleting(true)}>
                 {t("accountSettings.deleteAccount")}
               </ActionButton>
             </div>

@@ -15,7 +15,7 @@ export function ProfilePage() {
       {isError ? (
         <div className="notice notice--error" role="alert">
           {t("common.unknownError")}
-          <Button variant="quiet" size="md" pending={isFetching} onClick={() => refetch()}>
+          <Button variant="quiet" size="md" pending={isFetching} onPress={() => refetch()}>
             {t("common.tryAgain")}
           </Button>
         </div>

@@ -1,10 +1,9 @@
-import { Check } from "lucide-react";
 import { type Control, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { useUsernameCheck } from "../../core/api/account/usernameQueries";
-import { Button } from "../../ui/Button/Button";
 import type { FieldProblem } from "../../ui/Field/Field";
 import { FormInput } from "../../ui/FormInput/FormInput";
+import { UsernameAvailability } from "../prompts/UsernameAvailability";
 import { isNewUsername, type ProfileValues, toUsername } from "./profileRules";
 
 interface UsernameFieldProps {
@@ -20,7 +19,7 @@ interface UsernameFieldProps {
 export function UsernameField({ control, error, saved, check, onSuggestionTaken }: UsernameFieldProps) {
   const { t, i18n } = useTranslation();
   const username = useWatch({ control, name: "username" });
-  const { isChecking, result, checkUsername, reset } = check;
+  const { checkUsername, reset } = check;
 
   function edit(text: string): string {
     const username = toUsername(text, i18n.language);
@@ -41,43 +40,13 @@ export function UsernameField({ control, error, saved, check, onSuggestionTaken 
         error={error}
         onInputChange={edit}
       />
-      <p role="status" className="profile__availability" data-available={result?.available}>
-        {isNewUsername(username, saved) && <Availability isChecking={isChecking} result={result} />}
-      </p>
-      {result?.available === false && Boolean(result.suggestions?.length) && (
-        <div className="profile__suggestions">
-          <p>{t("accountSettings.validation.usernameSuggestions")}</p>
-          {result.suggestions?.map((suggestion) => (
-            <Button
-              key={suggestion}
-              variant="quiet"
-              size="md"
-              onClick={() => {
-                checkUsername(suggestion);
-                onSuggestionTaken(suggestion);
-              }}
-            >
-              {suggestion}
-            </Button>
-          ))}
-        </div>
-      )}
+      <UsernameAvailability
+        check={check}
+        texts="accountSettings.validation"
+        suggestionsLabel={t("accountSettings.validation.usernameSuggestions")}
+        isRelevant={isNewUsername(username, saved)}
+        onSuggestionTaken={onSuggestionTaken}
+      />
     </div>
-  );
-}
-
-function Availability({
-  isChecking,
-  result,
-}: Pick<ReturnType<typeof useUsernameCheck>, "isChecking" | "result">) {
-  const { t } = useTranslation();
-  if (isChecking) return t("accountSettings.validation.checkingUsername");
-  if (!result) return null;
-  if (!result.available) return t("accountSettings.validation.usernameTaken");
-  return (
-    <>
-      <Check className="icon" />
-      {t("accountSettings.validation.usernameAvailable")}
-    </>
   );
 }

@@ -19,10 +19,10 @@ export function LeavingAppModal() {
     >
       <p>{destinationLabel || t("leavingApp.body")}</p>
       <div className="modal__actions">
-        <ActionButton variant="secondary" onClick={cancel}>
+        <ActionButton variant="secondary" onPress={cancel}>
           {t("leavingApp.cancel")}
         </ActionButton>
-        <ActionButton onClick={() => onContinue?.()}>{t("leavingApp.continue")}</ActionButton>
+        <ActionButton onPress={() => onContinue?.()}>{t("leavingApp.continue")}</ActionButton>
       </div>
     </ModalWrapper>
   );

@@ -29,8 +29,8 @@ export function NotificationPermissionModal() {
         <h2>{t("notificationPermission.title")}</h2>
         <p>{t("notificationPermission.body")}</p>
       </div>
-      <ActionButton onClick={() => answer(onAllow)}>{t("notificationPermission.allow")}</ActionButton>
-      <ActionButton variant="transparent" onClick={() => answer(onLater)}>
+      <ActionButton onPress={() => answer(onAllow)}>{t("notificationPermission.allow")}</ActionButton>
+      <ActionButton variant="transparent" onPress={() => answer(onLater)}>
         {t("notificationPermission.later")}
       </ActionButton>
     </ModalWrapper>

@@ -7,10 +7,9 @@ import { useAuth } from "../../core/session/AuthProvider";
 import { useUserStore } from "../../core/stores/userStore";
 import { localiseServerMessage } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
-import { Button } from "../../ui/Button/Button";
 import { FormInput } from "../../ui/FormInput/FormInput";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
-import { Spinner } from "../../ui/Spinner/Spinner";
+import { UsernameAvailability } from "./UsernameAvailability";
 import USERNAME_MODAL_IMAGE from "./usernameModal.svg";
 import { USERNAME_DEFAULTS, usernameSchema } from "./usernameRules";
 import "./promptForm.css";
@@ -36,7 +35,7 @@ function UsernameForm() {
   const { t } = useTranslation();
   const { user } = useAuth();
   const resolveUserNameModal = useUserStore((state) => state.resolveUserNameModal);
-  const { isChecking, result, checkUsername } = useUsernameCheck(user?.email);
+  const check = useUsernameCheck(user?.email);
   const { mutateAsync: createUserName } = useCreateUserName();
   const { control, handleSubmit, setError, setValue, formState } = useForm({
     resolver: zodResolver(usernameSchema(t)),
@@ -44,11 +43,6 @@ function UsernameForm() {
     defaultValues: USERNAME_DEFAULTS,
   });
   const { errors, isSubmitting } = formState;
-
-  function takeSuggestion(userName: string) {
-    setValue("userName", userName, { shouldValidate: true });
-    checkUsername(userName);
-  }
 
   const submit = handleSubmit(async ({ userName }) => {
     try {
@@ -68,7 +62,7 @@ function UsernameForm() {
         <p>{t("profile.welcomeToArena")}</p>
         <p className="username-prompt__hint">{t("profile.welcomeToArenaHint")}</p>
       </div>
-      <div className="username-prompt__field">
+      <div>
         <FormInput
           control={control}
           name="userName"
@@ -77,39 +71,22 @@ function UsernameForm() {
           // Not "username": a password manager would fill in the login.
           autoComplete="nickname"
           error={errors.userName}
-          onInputChange={(text) => checkUsername(text)}
+          onInputChange={(text) => check.checkUsername(text)}
         />
-        <Availability isChecking={isChecking} isAvailable={isChecking ? undefined : result?.available} />
+        <UsernameAvailability
+          check={check}
+          texts="profile"
+          suggestionsLabel={t("profile.trySuggestions")}
+          onSuggestionTaken={(userName) => setValue("userName", userName, { shouldValidate: true })}
+        />
       </div>
-      {result?.available === false && Boolean(result.suggestions?.length) && (
-        <div className="username-prompt__suggestions">
-          <p>{t("profile.trySuggestions")}</p>
-          {result.suggestions?.map((suggestion) => (
-            <Button key={suggestion} variant="quiet" size="md" onClick={() => takeSuggestion(suggestion)}>
-              {suggestion}
-            </Button>
-          ))}
-        </div>
-      )}
       <ActionButton
         type="submit"
-        disabled={Boolean(errors.userName) || !result?.available || isChecking}
+        disabled={Boolean(errors.userName) || !check.result?.available || check.isChecking}
         pending={isSubmitting}
       >
         {t("common.submit")}
       </ActionButton>
     </form>
-  );
-}
-
-function Availability({ isChecking, isAvailable }: { isChecking: boolean; isAvailable?: boolean }) {
-  const { t } = useTranslation();
-  return (
-    <p role="status" className="username-prompt__availability" data-available={isAvailable}>
-      {isChecking && <Spinner />}
-      {isChecking && t("profile.checkingUsername")}
-      {isAvailable === true && `✓ ${t("profile.usernameAvailable")}`}
-      {isAvailable === false && `✗ ${t("profile.usernameTaken")}`}
-    </p>
   );
 }

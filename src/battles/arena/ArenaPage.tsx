@@ -46,7 +46,7 @@ function Arena({ address }: { address: string }) {
       {/* The platform brings its own way back. Until it stands, nobody is held here. */}
       {!isLoaded && (
         <div className="arena__waiting">
-          <IconButton className="arena__back" label={t("common.back")} onClick={goBack}>
+          <IconButton className="arena__back" label={t("common.back")} onPress={goBack}>
             <ArrowLeft className="icon icon--directional" />
           </IconButton>
           <Spinner label={t("common.loading")} />

@@ -21,7 +21,7 @@ export function NotificationsBell() {
       <IconButton
         label={unreadCount > 0 ? `${name} (${unreadCount})` : name}
         aria-expanded={isOpen}
-        onClick={() => setIsOpen(!isOpen)}
+        onPress={() => setIsOpen(!isOpen)}
       >
         <Bell className="icon" aria-hidden />
         {unreadCount > 0 && (

@@ -29,11 +29,11 @@ export default function NotificationsPanel({ onClose }: { onClose: () => void })
               size="md"
               icon={<Trash2 className="icon" aria-hidden />}
               pending={isPending}
-              onClick={() => deleteAll()}
+              onPress={() => deleteAll()}
             >
               {t("notifications.deleteAll")}
             </Button>
-            <IconButton label={t("common.close")} onClick={onClose}>
+            <IconButton label={t("common.close")} onPress={onClose}>
               <X className="icon" aria-hidden />
             </IconButton>
           </header>

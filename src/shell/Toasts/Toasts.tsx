@@ -41,7 +41,7 @@ function AppToast({ toast }: { toast: Toast }) {
         <strong>{toast.header}</strong>
         <p>{toast.message}</p>
       </div>
-      <IconButton className="toast__close" label={t("common.close")} onClick={() => hideToast(toast.id)}>
+      <IconButton className="toast__close" label={t("common.close")} onPress={() => hideToast(toast.id)}>
         <X className="icon" />
       </IconButton>
     </li>

@@ -30,10 +30,10 @@ export default function UnsavedChangesModal({
     >
       <p>{t("accountSettings.unsavedChangesMessage")}</p>
       <div className="modal__actions">
-        <Button variant="quiet" size="md" disabled={isSaving} onClick={onDiscardAndContinue}>
+        <Button variant="quiet" size="md" disabled={isSaving} onPress={onDiscardAndContinue}>
           {t("common.no")}
         </Button>
-        <Button variant="primary" size="md" pending={isSaving} onClick={save}>
+        <Button variant="primary" size="md" pending={isSaving} onPress={save}>
           {t("common.yes")}
         </Button>
       </div>

@@ -43,7 +43,7 @@ export function ErrorPage() {
       )}
       <h1>{getBattleErrorTitle(t, code)}</h1>
       <p>{getBattleErrorText(t, code)}</p>
-      <Button size="lg" onClick={() => window.location.assign(AppRoute.BATTLES)}>
+      <Button size="lg" onPress={() => window.location.assign(AppRoute.BATTLES)}>
         {t("common.goToMainPage")}
       </Button>
       {layout === "server" && (

@@ -58,10 +58,10 @@ export function BiometricLockScreen() {
       <Icon className="icon lock-screen__icon" aria-hidden />
       <h1 id="lock-screen-title">{t("auth.lockedTitle")}</h1>
       <p>{t("auth.lockedSubtitle", { biometricType })}</p>
-      <ActionButton disabled={isAsking || isLeaving} onClick={ask}>
+      <ActionButton disabled={isAsking || isLeaving} onPress={ask}>
         {t("auth.unlockWith", { biometricType })}
       </ActionButton>
-      <ActionButton variant="transparent" pending={isLeaving} onClick={leave}>
+      <ActionButton variant="transparent" pending={isLeaving} onPress={leave}>
         {t("auth.logOut")}
       </ActionButton>
     </dialog>

@@ -14,10 +14,10 @@ export function EnableBiometrics({ biometricType }: { biometricType: string }) {
     >
       <p>{t("auth.biometricPromptMessage", { biometricType })}</p>
       <div className="modal__actions">
-        <Button variant="quiet" size="md" onClick={() => answerOffer(false)}>
+        <Button variant="quiet" size="md" onPress={() => answerOffer(false)}>
           {t("auth.doThatLater")}
         </Button>
-        <Button size="md" onClick={() => answerOffer(true)}>
+        <Button size="md" onPress={() => answerOffer(true)}>
           {t("auth.confirm")}
         </Button>
       </div>

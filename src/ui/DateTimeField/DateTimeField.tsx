@@ -104,7 +104,7 @@ export function DateTimeField<Values extends FieldValues>({
             >
               <header className="modal__header">
                 <span>{label}</span>
-                <IconButton label={t("common.close")} onClick={() => setOpen(false)}>
+                <IconButton label={t("common.close")} onPress={() => setOpen(false)}>
                   <X className="icon" />
                 </IconButton>
               </header>

@@ -63,10 +63,10 @@ export function DateTimePicker({ start, minimum, onCancel, onSet }: DateTimePick
         />
       </div>
       <div className="modal__actions">
-        <Button size="md" variant="tertiary" onClick={onCancel}>
+        <Button size="md" variant="tertiary" onPress={onCancel}>
           {t("common.cancel")}
         </Button>
-        <Button size="md" disabled={!day || !time} onClick={set}>
+        <Button size="md" disabled={!day || !time} onPress={set}>
           {t("common.set")}
         </Button>
       </div>

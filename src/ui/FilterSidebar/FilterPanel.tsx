@@ -22,10 +22,10 @@ export function FilterPanel({ isOpen, onClose, onClear, onApply, children }: Fil
   const isMobile = useIsMobile();
   const actions = (
     <div className="filter-panel__actions">
-      <Button size="md" variant="tertiary" onClick={onClear}>
+      <Button size="md" variant="tertiary" onPress={onClear}>
         {t("common.clearAllFilters")}
       </Button>
-      <Button size="md" onClick={onApply}>
+      <Button size="md" onPress={onApply}>
         {t("common.apply")}
       </Button>
     </div>
@@ -45,7 +45,7 @@ export function FilterPanel({ isOpen, onClose, onClear, onApply, children }: Fil
               {t("common.filters")}
             </Heading>
             {!isMobile && actions}
-            <IconButton label={t("common.close")} onClick={onClose}>
+            <IconButton label={t("common.close")} onPress={onClose}>
               <X className="icon" />
             </IconButton>
           </header>

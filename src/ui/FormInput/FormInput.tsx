@@ -172,7 +172,7 @@ export function FormInput<Values extends FieldValues>({
             label={t("common.select")}
             aria-expanded={isPickerOpen}
             disabled={readonly}
-            onClick={() => setPickerOpen(!isPickerOpen)}
+            onPress={() => setPickerOpen(!isPickerOpen)}
           >
             {iconEnd}
           </IconButton>

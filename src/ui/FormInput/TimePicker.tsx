@@ -29,7 +29,7 @@ export function TimePicker({ time, use24HourFormat, forceTheme, onSet }: TimePic
           setMinute(nextMinute);
         }}
       />
-      <Button size="lg" onClick={() => onSet(`${hour}:${minute}`)}>
+      <Button size="lg" onPress={() => onSet(`${hour}:${minute}`)}>
         {t("common.set")}
       </Button>
     </div>

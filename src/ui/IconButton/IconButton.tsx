@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from "react";
 import { Button as AriaButton, type ButtonProps as AriaButtonProps } from "react-aria-components/Button";
 
-interface IconButtonProps extends Omit<AriaButtonProps, "children" | "className" | "isDisabled"> {
+interface IconButtonProps extends Omit<AriaButtonProps, "children" | "className" | "isDisabled" | "onClick"> {
   ref?: Ref<HTMLButtonElement>;
   /** What the button does, for those who cannot see the icon. */
   label: string;

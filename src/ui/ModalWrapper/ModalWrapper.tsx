@@ -68,7 +68,7 @@ export function ModalWrapper({
                 </Heading>
               )}
               {canDismiss && (
-                <IconButton className="modal__close" label={t("common.close")} onClick={() => onDismiss?.()}>
+                <IconButton className="modal__close" label={t("common.close")} onPress={() => onDismiss?.()}>
                   <X className="icon" />
                 </IconButton>
               )}
