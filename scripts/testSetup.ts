@@ -18,6 +18,12 @@ class Observer {
 }
 Object.assign(globalThis, { ResizeObserver: Observer, IntersectionObserver: Observer });
 
+// The oldest browsers that the client is built for have neither.
+if (typeof window !== "undefined") {
+  Reflect.deleteProperty(URL, "canParse");
+  Reflect.deleteProperty(URLSearchParams.prototype, "size");
+}
+
 // Screens render with all English texts, as they do behind the login page.
 beforeAll(async () => {
   if (typeof window !== "undefined") await (await import("../src/i18n/translator")).loadAllTexts();

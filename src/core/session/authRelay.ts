@@ -38,12 +38,13 @@ function relayRequest(record: AuthData | null) {
 }
 
 export function appendAuthRelay(address: string, token: string): string {
-  if (!URL.canParse(address)) {
+  try {
+    const url = new URL(address);
+    url.searchParams.set("auth_relay", token);
+    return url.href;
+  } catch {
     return `${address}${address.includes("?") ? "&" : "?"}auth_relay=${encodeURIComponent(token)}`;
   }
-  const url = new URL(address);
-  url.searchParams.set("auth_relay", token);
-  return url.href;
 }
 
 /** Opens a page of the service's website with the user signed in there, after the notice. */

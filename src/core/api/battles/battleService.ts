@@ -177,7 +177,8 @@ function pagedPath(path: string, { page, size, sort = [] }: PageQuery): string {
   if (page !== undefined) query.append("page", String(page));
   if (size !== undefined) query.append("size", String(size));
   for (const entry of sort) query.append("sort", entry);
-  return query.size > 0 ? `${path}?${query}` : path;
+  const text = query.toString();
+  return text ? `${path}?${text}` : path;
 }
 
 /** A date in the one form in which requests carry it; unreadable ones are left out. */
