@@ -19,14 +19,18 @@ function emailField(t: TFunction) {
     );
 }
 
+/** A password that exists may be older than today's rules. */
 function passwordField(t: TFunction) {
   return z
     .string()
     .check(
       z.minLength(1, t("auth.formError.fieldRequired")),
       z.maxLength(255, t("auth.formError.passwordMax")),
-      z.regex(AUTH_PATTERNS.password, t("auth.formError.invalidPassword")),
     );
+}
+
+function newPasswordField(t: TFunction) {
+  return passwordField(t).check(z.regex(AUTH_PATTERNS.password, t("auth.formError.invalidPassword")));
 }
 
 function isRefusedProvider(email: string): boolean {
@@ -46,7 +50,7 @@ export function signUpSchema(t: TFunction) {
     email: emailField(t).check(
       z.refine((email) => !isRefusedProvider(email), t("auth.formError.protonMailNotSupported")),
     ),
-    password: passwordField(t),
+    password: newPasswordField(t),
     country: z.string().check(z.trim(), z.minLength(1, t("auth.formError.fieldRequired"))),
   });
 }
@@ -67,7 +71,7 @@ export function verifyAccountSchema(t: TFunction) {
 export function newPasswordSchema(t: TFunction) {
   return z
     .object({
-      password: passwordField(t),
+      password: newPasswordField(t),
       confirmPassword: z.string().check(z.minLength(1, t("auth.formError.fieldRequired"))),
     })
     .check(
