@@ -72,6 +72,7 @@ test.each([
   ["profiles", { status: 405 }, errorPage("ACCESS_DENIED")],
   ["battles/7", { status: 409, data: "DUAL" }, { modal: "DUAL_BATTLE_PERMISSION", wentTo: ["/battles"] }],
   ["battles/7", { status: 409, data: "OTHER" }, { wentTo: ["/battles"] }],
+  ["battles/7", { status: 409, data: "" }, {}],
   ["battles/7", { status: 409, data: says("taken") }, {}],
   [
     "auth/reset-password",

@@ -107,7 +107,8 @@ const CONFLICT_ERRORS: Record<string, BattleErrorType> = {
 };
 
 function conflict({ data }: Failure): void {
-  if (typeof data !== "string") return;
+  // An empty body arrives as an empty text.
+  if (!data || typeof data !== "string") return;
   const errorType = CONFLICT_ERRORS[data];
   if (errorType) useBattleModalStore.getState().openBattleErrorModal(errorType);
   navigate(AppRoute.BATTLES);
