@@ -22,8 +22,11 @@ test.describe("in the browser", () => {
     await plain.close();
 
     await backEnd.command("answer", { path: "/api/auth/create-relay", delay: 20_000 });
-    await (await goToArena(page)).waitForURL(/\/arena\/[^?]+$/, { timeout: 10_000 });
-    await expect(page).toHaveURL("/battles");
+    const slow = await goToArena(page);
+    // Meanwhile the client stays free to use.
+    await page.getByRole("link", { name: "Battle History" }).click();
+    await expect(page).toHaveURL("/battles/history", { timeout: 2000 });
+    await slow.waitForURL(/\/arena\/[^?]+$/, { timeout: 10_000 });
   });
 });
 

@@ -34,7 +34,6 @@ export function UsernameModal() {
 function UsernameForm() {
   const { t } = useTranslation();
   const { user } = useAuth();
-  const resolveUserNameModal = useUserStore((state) => state.resolveUserNameModal);
   const check = useUsernameCheck(user?.email);
   const { mutateAsync: createUserName } = useCreateUserName();
   const { control, handleSubmit, setError, setValue, formState } = useForm({
@@ -47,8 +46,8 @@ function UsernameForm() {
   const submit = handleSubmit(async ({ userName }) => {
     try {
       await createUserName(userName);
-      resolveUserNameModal(true);
-      // Every page begins anew with the name.
+      // Every page begins anew with the name. Whoever waited for it is gone then, and gets no
+      // answer: what it did next would be cut off half-way.
       window.location.reload();
     } catch (error) {
       const message = localiseServerMessage(failureMessage(error), t);

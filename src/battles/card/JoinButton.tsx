@@ -1,4 +1,4 @@
-import { useTransition } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { PRACTICE_BATTLE_NAME } from "../../core/api/battles/battleDisplayName";
 import type { Battle } from "../../core/api/battles/types";
@@ -15,7 +15,7 @@ interface JoinButtonProps {
 /** What the user can do in a battle now: join it, enter its arena, or neither. */
 export function JoinButton({ battle, onJoin }: JoinButtonProps) {
   const { t } = useTranslation();
-  const [isPending, startJoining] = useTransition();
+  const [isPending, setPending] = useState(false);
   const { disabled, text } = getJoinButtonState({
     ...toBattleCard(battle),
     joinStatus: battle.join_status ?? "NOT_JOINED",
@@ -26,13 +26,19 @@ export function JoinButton({ battle, onJoin }: JoinButtonProps) {
   });
   const leadsToArena = text === t("battleItem.goToBattle");
 
+  async function join() {
+    setPending(true);
+    await onJoin(battle);
+    setPending(false);
+  }
+
   return (
     <Button
       size="md"
       variant={disabled ? "quiet" : leadsToArena ? "secondary" : "primary"}
       disabled={disabled}
       pending={isPending}
-      onPress={() => startJoining(() => onJoin(battle))}
+      onPress={join}
     >
       {text}
     </Button>
