@@ -43,11 +43,14 @@ test("refreshes the battle before and after its countdown runs out, then stops",
   expect(refreshes).toEqual([11, 21, 27, 31, 35, 48]);
 });
 
-test("a moment already past shows zero and refreshes nothing", async () => {
-  const { container } = show(-5);
-  await pass(600);
+test("a moment already past shows zero and refreshes the battle once, however often it is shown", async () => {
+  const { container, unmount } = show(-5);
+  await pass(5);
   expect(container.textContent).toBe("0d:0h:0m");
-  expect(refreshes).toEqual([]);
+  unmount();
+  show(-5);
+  await pass(595);
+  expect(refreshes).toEqual([3, 11, 24]);
 });
 
 test("leaving the screen ends the watch", async () => {

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { refreshAround, refreshBattles } from "../core/api/battles/battleRefresh";
+import { refreshAround } from "../core/api/battles/battleRefresh";
 import { type Moment, parseMoment } from "../core/format/date";
 import { CountdownTimer, type CountdownTimerProps } from "../ui/CountdownTimer/CountdownTimer";
 
@@ -15,7 +15,7 @@ export function SmallTimer({ startDate, battleId, ...display }: SmallTimerProps)
 
   useEffect(() => {
     if (target === undefined) return;
-    return refreshAround(new Date(target), () => refreshBattles(battleId));
+    return refreshAround(new Date(target), battleId);
   }, [target, battleId]);
 
   return <CountdownTimer until={startDate} {...display} />;

@@ -18,16 +18,18 @@ export async function refreshBattles(battleId?: string | number): Promise<void> 
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
+/** The moments after which battles have been, or are being, refreshed. */
+const passed = new Set<string>();
+
 /**
- * Refreshes every 10 s in the last 30 s before `moment` and three times after it, so that a battle
- * changes its list on screen by itself. A moment already past needs nothing: whoever shows it has
- * just loaded it, and refreshing would show it, and refresh, again.
+ * Refreshes a battle every 10 s in the last 30 s before its start or end and three times after it,
+ * so that it changes its list on screen by itself. A moment already past is made up for, but only
+ * once: the refresh may well show the battle, and so this watch, again.
  *
  * The returned function ends the watch; refreshes that follow a moment already reached still run.
  */
-export function refreshAround(moment: Date, refresh: () => Promise<void>): () => void {
-  if (secondsUntil(moment) === 0) return () => {};
-
+export function refreshAround(moment: Date, battleId?: string | number): () => void {
+  const refresh = () => refreshBattles(battleId);
   let everyTenSeconds: ReturnType<typeof setInterval> | undefined;
   let lastOfThem: ReturnType<typeof setTimeout> | undefined;
 
@@ -35,7 +37,9 @@ export function refreshAround(moment: Date, refresh: () => Promise<void>): () =>
     const left = secondsUntil(moment);
     if (left === 0) {
       stopWatching();
-      void refreshAfter(refresh);
+      const key = `${battleId} ${moment.getTime()}`;
+      if (!passed.has(key)) void refreshAfter(refresh);
+      passed.add(key);
     } else if (left <= 30 && everyTenSeconds === undefined) {
       everyTenSeconds = setInterval(refresh, 10_000);
       lastOfThem = setTimeout(() => clearInterval(everyTenSeconds), 35_000);
