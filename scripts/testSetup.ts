@@ -18,11 +18,8 @@ class Observer {
 }
 Object.assign(globalThis, { ResizeObserver: Observer, IntersectionObserver: Observer });
 
-// The oldest browsers that the client is built for have neither.
-if (typeof window !== "undefined") {
-  Reflect.deleteProperty(URL, "canParse");
-  Reflect.deleteProperty(URLSearchParams.prototype, "size");
-}
+// The oldest browsers that the client is built for lack it.
+if (typeof window !== "undefined") Reflect.deleteProperty(URL, "canParse");
 
 // Screens render with all English texts, as they do behind the login page.
 beforeAll(async () => {
