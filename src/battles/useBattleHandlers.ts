@@ -4,9 +4,9 @@ import { PRACTICE_BATTLE_NAME } from "../core/api/battles/battleDisplayName";
 import { useJoinBattle } from "../core/api/battles/battleQueries";
 import type { Battle } from "../core/api/battles/types";
 import { BattleStatus } from "../core/api/enums";
+import { openArenaPath } from "../core/arena/openArenaPath";
 import { useSessionStore } from "../core/session/sessionStore";
 import { useBattleModalStore } from "../core/stores/battleModalStore";
-import { openArenaPath } from "./arena/openArenaPath";
 import type { BattleHandlers } from "./card/battleHandlers";
 
 export function useBattleHandlers(): BattleHandlers {

@@ -2,15 +2,8 @@ import { type ComponentType, lazy } from "react";
 import { orReload } from "../core/orReload";
 import { loadAllTexts } from "../i18n/translator";
 
-type PageModule = Record<string, ComponentType>;
-
-const modules = import.meta.glob<PageModule>([
-  "./pages/*Page.tsx",
-  "../{auth,battles,training,community,account}/**/*Page.tsx",
-]);
-
-/** The one page whose texts are there from the start. */
-const FIRST_PAGE = "auth/LoginPage";
+/** A page's file exports the page and nothing else. */
+export type LoadPage = () => Promise<Record<string, ComponentType>>;
 
 /** A chunk that shows only with its texts, so that no catalogue key is ever seen. */
 export async function withTexts<Chunk>(chunk: Promise<Chunk>): Promise<Chunk> {
@@ -18,20 +11,11 @@ export async function withTexts<Chunk>(chunk: Promise<Chunk>): Promise<Chunk> {
   return loaded;
 }
 
-/**
- * A page by its file, such as "battles/BattlesPage", in a chunk of its own. The component
- * bears the file's name. `preload` starts the download before the page renders.
- */
-export function lazyPage(file: string): { Page: ComponentType; preload: () => void } {
-  const find = modules[`../${file}.tsx`] ?? modules[`./${file.replace("shell/", "")}.tsx`];
-  const name = file.split("/").at(-1) ?? "";
-  const load = async () => {
-    const chunk = find?.() ?? Promise.resolve<PageModule>({ [name]: () => null });
-    return file === FIRST_PAGE ? chunk : withTexts(chunk);
-  };
+/** A page in a chunk of its own. `preload` starts the download before the page renders. */
+export function lazyPage(load: LoadPage): { Page: ComponentType; preload: () => void } {
   const Page = lazy(async () => {
-    const page = (await orReload(load()))[name];
-    if (!page) throw new Error(`${file} has no ${name}`);
+    const [page] = Object.values(await orReload(load()));
+    if (!page) throw new Error("A page's file exports no page");
     return { default: page };
   });
   return { Page, preload: () => void load().catch(() => {}) };

@@ -3,43 +3,44 @@ import type { LoaderFunctionArgs, RouteObject } from "react-router";
 import { orReload } from "../core/orReload";
 import { AppRoute } from "../core/routes";
 import { IS_PHONE_APP } from "../settings";
+import { previews } from "./controls/previews";
 import { privateGuard, publicGuard, toBattles } from "./guards";
-import { lazyPage, withTexts } from "./lazyPage";
+import { type LoadPage, lazyPage, withTexts } from "./lazyPage";
 import { Root, RouteError } from "./Root";
 
-const PUBLIC_PAGES: [AppRoute, string][] = [
-  [AppRoute.LOGIN, "auth/LoginPage"],
-  [AppRoute.FORGOT_PASSWORD, "auth/ForgotPasswordPage"],
-  [AppRoute.FORGOT_PASSWORD_LINK, "auth/ForgotPasswordLinkPage"],
-  [AppRoute.CREATE_NEW_PASSWORD, "auth/CreateNewPasswordPage"],
-  [AppRoute.CREATE_NEW_PASSWORD_RESULT, "auth/CreateNewPasswordResultPage"],
-  [AppRoute.SIGNUP, "auth/SignUpPage"],
-  [AppRoute.REGISTER, "auth/SignUpPage"],
-  [AppRoute.VERIFY_ACCOUNT, "auth/VerifyAccountPage"],
-  [AppRoute.SOCIAL_CALLBACK, "auth/SocialCallbackPage"],
-  [AppRoute.SERVICE_ERROR, "shell/pages/ServiceErrorPage"],
+const PUBLIC_PAGES: [AppRoute, LoadPage][] = [
+  [AppRoute.LOGIN, () => import("../auth/LoginPage")],
+  [AppRoute.FORGOT_PASSWORD, () => import("../auth/ForgotPasswordPage")],
+  [AppRoute.FORGOT_PASSWORD_LINK, () => import("../auth/ForgotPasswordLinkPage")],
+  [AppRoute.CREATE_NEW_PASSWORD, () => import("../auth/CreateNewPasswordPage")],
+  [AppRoute.CREATE_NEW_PASSWORD_RESULT, () => import("../auth/CreateNewPasswordResultPage")],
+  [AppRoute.SIGNUP, () => import("../auth/SignUpPage")],
+  [AppRoute.REGISTER, () => import("../auth/SignUpPage")],
+  [AppRoute.VERIFY_ACCOUNT, () => import("../auth/VerifyAccountPage")],
+  [AppRoute.SOCIAL_CALLBACK, () => import("../auth/SocialCallbackPage")],
+  [AppRoute.SERVICE_ERROR, () => import("./pages/ServiceErrorPage")],
 ];
 
-const PRIVATE_PAGES: [AppRoute, string][] = [
-  [AppRoute.BATTLES, "battles/BattlesPage"],
-  [AppRoute.BATTLES_HISTORY, "battles/history/BattlesHistoryPage"],
-  [AppRoute.BATTLE_DETAIL, "battles/detail/BattleDetailPage"],
-  [AppRoute.ACCOUNT_SETTINGS, "account/settings/AccountSettingsPage"],
-  [AppRoute.PROFILE, "account/profile/ProfilePage"],
-  [AppRoute.CUSTOMER_SUPPORT, "account/support/CustomerSupportPage"],
-  [AppRoute.LEADERBOARD, "community/CommunityHubPage"],
-  [AppRoute.NOTIFICATIONS, "account/notifications/NotificationsPage"],
-  [AppRoute.POINTS_AND_REWARDS, "account/points/PointsAndRewardsPage"],
-  [AppRoute.TRAINING_CAMP, "training/TrainingCampPage"],
-  [AppRoute.TRAINING_CAMP_PRACTICE, "training/practice/ProvingGroundsPage"],
-  [AppRoute.TRAINING_CAMP_VIDEOS, "training/videos/TrainingVideosPage"],
-  [AppRoute.TRAINING_CAMP_MARKET_ANALYSIS, "training/analysis/MarketAnalysisPage"],
-  [AppRoute.COMMUNITY, "community/CommunityHubPage"],
-  [AppRoute.COMMUNITY_CREATE, "community/create/CreateTopicPage"],
-  [AppRoute.COMMUNITY_LEADERBOARD, "community/leaderboard/CommunityLeaderboardPage"],
-  [AppRoute.COMMUNITY_TOPIC, "community/topic/CommunityTopicPage"],
-  [AppRoute.COMMUNITY_USER_PROFILE, "community/profile/CommunityUserProfilePage"],
-  [AppRoute.COMMUNITY_HASHTAG, "community/CommunityHubPage"],
+const PRIVATE_PAGES: [AppRoute, LoadPage][] = [
+  [AppRoute.BATTLES, () => import("../battles/BattlesPage")],
+  [AppRoute.BATTLES_HISTORY, () => import("../battles/history/BattlesHistoryPage")],
+  [AppRoute.BATTLE_DETAIL, () => import("../battles/detail/BattleDetailPage")],
+  [AppRoute.ACCOUNT_SETTINGS, () => import("../account/settings/AccountSettingsPage")],
+  [AppRoute.PROFILE, () => import("../account/profile/ProfilePage")],
+  [AppRoute.CUSTOMER_SUPPORT, () => import("../account/support/CustomerSupportPage")],
+  [AppRoute.LEADERBOARD, () => import("../community/CommunityHubPage")],
+  [AppRoute.NOTIFICATIONS, () => import("../account/notifications/NotificationsPage")],
+  [AppRoute.POINTS_AND_REWARDS, () => import("../account/points/PointsAndRewardsPage")],
+  [AppRoute.TRAINING_CAMP, () => import("../training/TrainingCampPage")],
+  [AppRoute.TRAINING_CAMP_PRACTICE, () => import("../training/practice/ProvingGroundsPage")],
+  [AppRoute.TRAINING_CAMP_VIDEOS, () => import("../training/videos/TrainingVideosPage")],
+  [AppRoute.TRAINING_CAMP_MARKET_ANALYSIS, () => import("../training/analysis/MarketAnalysisPage")],
+  [AppRoute.COMMUNITY, () => import("../community/CommunityHubPage")],
+  [AppRoute.COMMUNITY_CREATE, () => import("../community/create/CreateTopicPage")],
+  [AppRoute.COMMUNITY_LEADERBOARD, () => import("../community/leaderboard/CommunityLeaderboardPage")],
+  [AppRoute.COMMUNITY_TOPIC, () => import("../community/topic/CommunityTopicPage")],
+  [AppRoute.COMMUNITY_USER_PROFILE, () => import("../community/profile/CommunityUserProfilePage")],
+  [AppRoute.COMMUNITY_HASHTAG, () => import("../community/CommunityHubPage")],
 ];
 
 /** Pages that the phone app leaves out. On the web no page serves them either. */
@@ -53,8 +54,9 @@ const PageFrame = lazy(() => orReload(loadPageFrame()));
 
 type Guard = (args: LoaderFunctionArgs) => Promise<null>;
 
-function page(path: string, file: string, guard?: Guard): RouteObject {
-  const { Page, preload } = lazyPage(file);
+function page(path: string, load: LoadPage, guard?: Guard): RouteObject {
+  // The login page's texts are there from the start; it waits for no others.
+  const { Page, preload } = lazyPage(path === AppRoute.LOGIN ? load : () => withTexts(load()));
   return {
     path,
     element: <Page />,
@@ -76,15 +78,6 @@ const framedPageGuard: Guard = async (args) => {
 /** Developers look there for a control before they build one, and journeys try them there. */
 const HAS_CONTROLS_PAGE = import.meta.env.DEV || import.meta.env.QUELLORS_CONTROLS_PAGE === "true";
 
-/** Every shared control in its states. */
-function controlsPage(): RouteObject {
-  const ControlsPage = lazy(async () => {
-    const { ControlsPage: Page } = await withTexts(import("../ui/ControlsPage"));
-    return { default: Page };
-  });
-  return { path: "/controls", element: <ControlsPage /> };
-}
-
 export const routes: RouteObject[] = [
   {
     element: <Root />,
@@ -92,21 +85,26 @@ export const routes: RouteObject[] = [
     // Blank until the stored session has been read.
     hydrateFallbackElement: <span hidden />,
     children: [
-      page(AppRoute.ERROR, "shell/pages/ErrorPage"),
-      ...PUBLIC_PAGES.map(([path, file]) => page(path, file, publicGuard)),
+      page(AppRoute.ERROR, () => import("./pages/ErrorPage")),
+      ...PUBLIC_PAGES.map(([path, load]) => page(path, load, publicGuard)),
       ...(IS_PHONE_APP ? PHONE_APP_REDIRECTS.map((path) => ({ path, loader: toBattles })) : []),
       {
         element: <PrivateArea />,
         children: [
           {
             element: <PageFrame />,
-            children: PRIVATE_PAGES.map(([path, file]) => page(path, file, framedPageGuard)),
+            children: [
+              ...PRIVATE_PAGES.map(([path, load]) => page(path, load, framedPageGuard)),
+              ...(HAS_CONTROLS_PAGE ? previews : []).map(([name, load]) =>
+                page(`/controls/${name}`, load, framedPageGuard),
+              ),
+            ],
           },
-          page(AppRoute.ARENA, "battles/arena/ArenaPage", privateGuard),
+          page(AppRoute.ARENA, () => import("../battles/arena/ArenaPage"), privateGuard),
         ],
       },
       { path: "/", loader: toBattles },
-      ...(HAS_CONTROLS_PAGE ? [controlsPage()] : []),
+      ...(HAS_CONTROLS_PAGE ? [page("/controls", () => import("./controls/ControlsPage"))] : []),
       { path: "*", element: null },
     ],
   },

@@ -2,13 +2,13 @@ import { ArrowLeft } from "lucide-react";
 import { type RefObject, useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate, useSearchParams } from "react-router";
+import { ARENA_ORIGIN, arenaAddress } from "../../core/arena/arenaAddress";
 import { openExternalUrl } from "../../core/platform/browser";
 import { AppRoute } from "../../core/routes";
 import { openJoinBattlesSite, openMissions } from "../../core/session/authRelay";
 import { useBattleViewStore } from "../../core/stores/battleViewStore";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { Spinner } from "../../ui/Spinner/Spinner";
-import { ARENA_ORIGIN, arenaAddress } from "./arenaAddress";
 import "./ArenaPage.css";
 
 /** The phone's arena: the trading platform in a frame, signed in, and obeyed where it asks for the app. */

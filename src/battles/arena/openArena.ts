@@ -1,6 +1,6 @@
 import { battleService } from "../../core/api/battles/battleService";
 import { missionService } from "../../core/api/missions/missionService";
-import { openArenaPath } from "./openArenaPath";
+import { openArenaPath } from "../../core/arena/openArenaPath";
 
 const ARENA_TOUR_PATH = "/arena/tour";
 

@@ -1,8 +1,8 @@
-import { AppRoute } from "../../core/routes";
-import { appendAuthRelay, createAuthRelay } from "../../core/session/authRelay";
-import { StorageKey, StorageService } from "../../core/storage/storageService";
-import { useNavigationStore } from "../../core/stores/navigationStore";
 import { IS_NATIVE_PLATFORM } from "../../settings";
+import { AppRoute } from "../routes";
+import { appendAuthRelay, createAuthRelay } from "../session/authRelay";
+import { StorageKey, StorageService } from "../storage/storageService";
+import { useNavigationStore } from "../stores/navigationStore";
 import { arenaAddress } from "./arenaAddress";
 
 /** Nobody waits longer than this for a sign-in that the trading platform can also do itself. */

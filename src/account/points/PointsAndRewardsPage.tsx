@@ -1,0 +1,3 @@
+export function PointsAndRewardsPage() {
+  return null;
+}

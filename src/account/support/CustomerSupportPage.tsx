@@ -1,0 +1,3 @@
+export function CustomerSupportPage() {
+  return null;
+}

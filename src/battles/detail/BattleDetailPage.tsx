@@ -1,0 +1,3 @@
+export function BattleDetailPage() {
+  return null;
+}

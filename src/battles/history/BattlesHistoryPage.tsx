@@ -1,0 +1,3 @@
+export function BattlesHistoryPage() {
+  return null;
+}

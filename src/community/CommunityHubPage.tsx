@@ -1,0 +1,3 @@
+export function CommunityHubPage() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function CreateTopicPage() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function CommunityLeaderboardPage() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function CommunityUserProfilePage() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function CommunityTopicPage() {
+  return null;
+}

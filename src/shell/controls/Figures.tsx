@@ -1,0 +1,43 @@
+import { Avatar } from "../../ui/Avatar/Avatar";
+import { CountdownTimer } from "../../ui/CountdownTimer/CountdownTimer";
+import { CountryFlag } from "../../ui/CountryFlag/CountryFlag";
+import { InfoTooltip } from "../../ui/InfoTooltip/InfoTooltip";
+import { TierIcon } from "../../ui/TierIcon/TierIcon";
+
+const NEXT_YEAR = new Date(new Date().getFullYear() + 1, 0, 1);
+
+export function Figures() {
+  return (
+    <>
+      <div className="controls__row">
+        <span className="figure figure--profit">+$1,234.50</span>
+        <span className="figure figure--loss">-$86.20</span>
+        <span className="figure">$0.00</span>
+      </div>
+      <div className="controls__row">
+        <span className="status">Upcoming</span>
+        <span className="status status--live">Live</span>
+        <span className="status status--past">Ended</span>
+      </div>
+      <div className="controls__row">
+        {[1, 2, 3, 4].map((place) => (
+          <span key={place} className={`medal medal--${place}`}>
+            {place}
+          </span>
+        ))}
+        <span className="count">99+</span>
+        <span className="tag">Public</span>
+        <span className="tag tag--free">FREE</span>
+      </div>
+      <div className="controls__row">
+        <Avatar name="Marlow" />
+        <CountryFlag countryName="Netherlands" />
+        <TierIcon tier={3} />
+        Prize pool <InfoTooltip tooltipText="The final prize pool depends on the number of participants." />
+      </div>
+      <CountdownTimer until={NEXT_YEAR} />
+      <div className="time-rail" style={{ "--left": 0.4 } as React.CSSProperties} />
+      <div className="time-rail time-rail--upcoming" />
+    </>
+  );
+}

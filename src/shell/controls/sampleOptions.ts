@@ -1,0 +1,4 @@
+export const MARKETS = ["Currencies", "Commodities", "Indices", "Crypto", "Shares"].map((label) => ({
+  value: label,
+  label,
+}));

@@ -1,0 +1,3 @@
+export function TrainingCampPage() {
+  return null;
+}

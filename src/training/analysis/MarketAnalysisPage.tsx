@@ -1,0 +1,3 @@
+export function MarketAnalysisPage() {
+  return null;
+}

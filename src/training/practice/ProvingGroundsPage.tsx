@@ -1,0 +1,3 @@
+export function ProvingGroundsPage() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function TrainingVideosPage() {
+  return null;
+}
