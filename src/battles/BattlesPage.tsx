@@ -12,6 +12,8 @@ import { useLobbyLists } from "./useLobbyLists";
 import { BattleGridView } from "./views/BattleGridView";
 import { BattleTableView } from "./views/BattleTableView";
 import "./BattlesPage.css";
+import "../ui/Button/BaseButton.css";
+import "../ui/Button/Button.css";
 
 const TAB_LABELS = {
   upcoming: "battleTabs.battlesLabel",

@@ -7,6 +7,7 @@ import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { DeleteAccountCodeModal } from "./DeleteAccountCodeModal";
+import "./DeleteAccountModal.css";
 
 interface DeleteAccountModalProps {
   isOpen: boolean;

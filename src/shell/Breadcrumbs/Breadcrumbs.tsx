@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Link, useLocation } from "react-router";
 import type { BattleStatus } from "../../core/api/enums";
 import { trailOf } from "./trail";
+import "./Breadcrumbs.css";
 
 interface BreadcrumbsProps {
   /** Names to show in place of path segments, such as a battle's name for its id. */

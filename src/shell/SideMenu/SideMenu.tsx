@@ -25,6 +25,8 @@ import {
 import { RankBadge } from "./RankBadge";
 import "./SideMenu.css";
 import { useDrawer } from "./useDrawer";
+import "../../ui/Button/BaseButton.css";
+import "../../ui/IconButton/IconButton.css";
 
 /**
  * On wide windows a rail of icons that expands over the page under the pointer or the

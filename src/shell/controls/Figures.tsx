@@ -1,9 +1,11 @@
 import { Avatar } from "../../ui/Avatar/Avatar";
 import { CountdownTimer } from "../../ui/CountdownTimer/CountdownTimer";
+import { TimeRail } from "../../ui/CountdownTimer/TimeRail";
 import { CountryFlag } from "../../ui/CountryFlag/CountryFlag";
 import { InfoTooltip } from "../../ui/InfoTooltip/InfoTooltip";
 import { TierIcon } from "../../ui/TierIcon/TierIcon";
 
+const LAST_YEAR = new Date(new Date().getFullYear() - 1, 0, 1);
 const NEXT_YEAR = new Date(new Date().getFullYear() + 1, 0, 1);
 
 export function Figures() {
@@ -36,8 +38,8 @@ export function Figures() {
         Prize pool <InfoTooltip tooltipText="The final prize pool depends on the number of participants." />
       </div>
       <CountdownTimer until={NEXT_YEAR} />
-      <div className="time-rail" style={{ "--left": 0.4 } as React.CSSProperties} />
-      <div className="time-rail time-rail--upcoming" />
+      <TimeRail start={LAST_YEAR} end={NEXT_YEAR} />
+      <TimeRail start={NEXT_YEAR} end={NEXT_YEAR} />
     </>
   );
 }

@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { AppRoute } from "../../core/routes";
 import "./ErrorPages.css";
+import "../../ui/Button/BaseButton.css";
+import "../../ui/Button/Button.css";
 
 /** Pictures of the maintenance screen; each visit shows one of them. */
 const MAINTENANCE_IMAGES = ["main", "chart", "clock", "candles", "scales", "tools"].map(

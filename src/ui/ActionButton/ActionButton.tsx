@@ -1,4 +1,5 @@
 import { BaseButton, type BaseButtonProps } from "../Button/BaseButton";
+import "./ActionButton.css";
 
 interface ActionButtonProps extends BaseButtonProps {
   variant?: "primary" | "secondary" | "transparent" | "social";

@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from "react";
 import { Button as AriaButton, type ButtonProps as AriaButtonProps } from "react-aria-components/Button";
 import { useTranslation } from "react-i18next";
 import { Spinner } from "../Spinner/Spinner";
+import "./BaseButton.css";
 
 export interface BaseButtonProps
   extends Omit<AriaButtonProps, "children" | "className" | "isDisabled" | "isPending" | "onClick"> {

@@ -1,4 +1,5 @@
 import { BaseButton, type BaseButtonProps } from "./BaseButton";
+import "./Button.css";
 
 export type ButtonVariant = "primary" | "secondary" | "transparent" | "tertiary" | "quiet";
 export type ButtonSize = "sm" | "md" | "lg";

@@ -9,6 +9,8 @@ import {
   CalendarHeading,
 } from "react-aria-components/Calendar";
 import "./Month.css";
+import "../Button/BaseButton.css";
+import "../IconButton/IconButton.css";
 
 /** The inside of a calendar, for one day or a range alike: month, arrows and days. */
 export function Month() {

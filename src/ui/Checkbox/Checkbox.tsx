@@ -4,6 +4,7 @@ import {
   Checkbox as AriaCheckbox,
   type CheckboxProps as AriaCheckboxProps,
 } from "react-aria-components/Checkbox";
+import "./Checkbox.css";
 
 interface CheckboxProps extends Omit<AriaCheckboxProps, "children" | "className" | "isDisabled"> {
   disabled?: boolean;

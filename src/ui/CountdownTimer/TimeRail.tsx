@@ -1,6 +1,7 @@
 import type { CSSProperties } from "react";
 import { useClock } from "../../core/clock";
 import { type Moment, parseMoment } from "../../core/format/date";
+import "./TimeRail.css";
 
 interface TimeRailProps {
   start: Moment;

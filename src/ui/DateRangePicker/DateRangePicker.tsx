@@ -13,6 +13,9 @@ import { useTranslation } from "react-i18next";
 import { Month } from "../Calendar/Month";
 import { PickerLocale } from "../Calendar/PickerLocale";
 import "./DateRangePicker.css";
+import "../Button/BaseButton.css";
+import "../IconButton/IconButton.css";
+import "../Field/Field.css";
 
 interface DateRangePickerProps {
   /** Days in the form "2024-01-05", both included. A time that follows is not looked at. */

@@ -14,6 +14,7 @@ import { IconButton } from "../IconButton/IconButton";
 import "./DateTimeField.css";
 import { DateTimePicker } from "./DateTimePicker";
 import { formatPickerDate } from "./dateTime";
+import "../ModalWrapper/ModalWrapper.css";
 
 const LEAD_MINUTES = 10;
 

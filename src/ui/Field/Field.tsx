@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { FieldMessage } from "./FieldMessage";
+import "./Field.css";
 
 /** A form library's error, as far as a field shows it. */
 export interface FieldProblem {

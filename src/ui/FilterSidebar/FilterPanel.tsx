@@ -7,6 +7,7 @@ import { useIsMobile } from "../../core/useIsMobile";
 import { Button } from "../Button/Button";
 import { IconButton } from "../IconButton/IconButton";
 import "./FilterPanel.css";
+import "../ModalWrapper/ModalWrapper.css";
 
 interface FilterPanelProps {
   isOpen: boolean;

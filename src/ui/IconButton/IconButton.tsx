@@ -1,5 +1,7 @@
 import type { ReactNode, Ref } from "react";
 import { Button as AriaButton, type ButtonProps as AriaButtonProps } from "react-aria-components/Button";
+import "../Button/BaseButton.css";
+import "./IconButton.css";
 
 interface IconButtonProps extends Omit<AriaButtonProps, "children" | "className" | "isDisabled" | "onClick"> {
   ref?: Ref<HTMLButtonElement>;

@@ -1,9 +1,10 @@
 import { X } from "lucide-react";
-import type { ComponentType, CSSProperties, ReactNode } from "react";
+import type { CSSProperties, ReactNode } from "react";
 import { Dialog, Heading } from "react-aria-components/Dialog";
 import { Modal, ModalOverlay } from "react-aria-components/Modal";
 import { useTranslation } from "react-i18next";
 import { IconButton } from "../IconButton/IconButton";
+import "./ModalWrapper.css";
 
 interface ModalWrapperProps {
   isOpen: boolean;
@@ -20,7 +21,8 @@ interface ModalWrapperProps {
   backgroundImage?: string;
   backGroundColor?: string;
   styles?: CSSProperties;
-  SubHeader?: ComponentType;
+  /** Between the title and the content. */
+  SubHeader?: ReactNode;
   children?: ReactNode;
 }
 
@@ -74,7 +76,7 @@ export function ModalWrapper({
               )}
             </header>
           )}
-          {SubHeader && <SubHeader />}
+          {SubHeader}
           {children}
         </Dialog>
       </Modal>

@@ -1,6 +1,7 @@
 import { Check } from "lucide-react";
 import type { ReactNode } from "react";
 import { ToggleButton } from "react-aria-components/ToggleButton";
+import "./Pill.css";
 
 interface PillProps {
   isSelected: boolean;

@@ -2,6 +2,9 @@ import { Search, X } from "lucide-react";
 import { Button } from "react-aria-components/Button";
 import { Input, SearchField } from "react-aria-components/SearchField";
 import "./SearchInput.css";
+import "../Button/BaseButton.css";
+import "../IconButton/IconButton.css";
+import "../Field/Field.css";
 
 interface SearchInputProps {
   value: string;

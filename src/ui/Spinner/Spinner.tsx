@@ -1,3 +1,5 @@
+import "./Spinner.css";
+
 /** A turning ring. The label is for screen readers; without one the ring is decoration. */
 export function Spinner({ label }: { label?: string }) {
   return (

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Switch as AriaSwitch, type SwitchProps as AriaSwitchProps } from "react-aria-components/Switch";
+import "./Switch.css";
 
 interface SwitchProps extends Omit<AriaSwitchProps, "children" | "className" | "isDisabled"> {
   disabled?: boolean;

@@ -1,0 +1,27 @@
+import { render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import "../../i18n/translator";
+import { ActionButton } from "../ActionButton/ActionButton";
+import { Button } from "./Button";
+
+test.each([
+  ["Button", Button],
+  ["ActionButton", ActionButton],
+])("a form submits once while its %s is pending", async (_, SubmitButton) => {
+  const onSubmit = vi.fn((event) => event.preventDefault());
+  const form = (pending: boolean) => (
+    <form onSubmit={onSubmit}>
+      <input />
+      <SubmitButton type="submit" pending={pending}>
+        Save
+      </SubmitButton>
+    </form>
+  );
+  const { rerender } = render(form(false));
+  await userEvent.type(screen.getByRole("textbox"), "Ann{Enter}");
+  rerender(form(true));
+  await userEvent.type(screen.getByRole("textbox"), "{Enter}");
+  await userEvent.click(screen.getByRole("button", { name: /Save/ }));
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+});
