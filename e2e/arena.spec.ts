@@ -81,6 +81,15 @@ test.describe("on the phone", () => {
     await expect(page).toHaveURL("/battles");
   });
 
+  test("the arena's tab opens the tour rather than start a bought mission", async ({ page, backEnd }) => {
+    await backEnd.command("answer", { path: "/api/battles", body: { content: [] }, times: 9 });
+    const bought = { id: "a1", mission_id: "m1", status: "PURCHASED" };
+    await backEnd.command("answer", { path: "/api/missions/active", body: [bought], times: 9 });
+    await page.getByRole("button", { name: "Arena", exact: true }).click();
+    await expect(page).toHaveURL(/path=%2Farena%2Ftour/);
+    expect(await backEnd.requests("/api/missions/start")).toEqual([]);
+  });
+
   test("its wishes lead out of the app after a notice", async ({ page }) => {
     await openArena(page, "/arena/tour");
     await page.frameLocator("iframe").getByRole("button", { name: "Join battles" }).click();

@@ -2,6 +2,7 @@ type SettingName =
   | "API_ORIGIN"
   | "WEB_APP_ORIGIN"
   | "DASHBOARD_BASE_URL"
+  | "ARENA_BASE_URL"
   | "TRADE_BASE_URL"
   | "SERVICE_DOMAIN"
   | "SUPPORT_EMAIL"

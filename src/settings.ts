@@ -17,8 +17,7 @@ function origin(value: string | undefined, fallback: string): string {
 function list(value: string | undefined, fallback: string): string[] {
   return text(value, fallback)
     .split(",")
-    .map((entry) => entry.trim())
-    .filter(Boolean);
+    .map((entry) => entry.trim());
 }
 
 export const API_ORIGIN = origin(env.QUELLORS_API_ORIGIN, "http://localhost:4100");
@@ -26,6 +25,8 @@ export const API_BASE = `${API_ORIGIN}/api`;
 export const WS_ORIGIN = API_ORIGIN.replace(/^http/, "ws");
 export const WEB_APP_ORIGIN = origin(env.QUELLORS_WEB_APP_ORIGIN, window.location.origin);
 export const DASHBOARD_BASE_URL = origin(env.QUELLORS_DASHBOARD_BASE_URL, window.location.origin);
+/** The trading platform: where the arena opens, and where a battle's page takes its preview from. */
+export const ARENA_BASE_URL = origin(env.QUELLORS_ARENA_BASE_URL, `${API_ORIGIN}/trade`);
 export const TRADE_BASE_URL = origin(env.QUELLORS_TRADE_BASE_URL, `${API_ORIGIN}/trade`);
 
 /** The service's public website and its addresses, as they stand in texts. */
@@ -56,9 +57,9 @@ export const GEOLOCATION_URL = text(env.QUELLORS_GEOLOCATION_URL, `${API_ORIGIN}
 export const REFUSED_EMAIL_DOMAINS = list(
   env.QUELLORS_REFUSED_EMAIL_DOMAINS,
   "refused-1.example,refused-2.example,refused-3.example,refused-4.example",
-);
+).filter(Boolean);
 
-/** The video host's player, and the page guides' videos in the order of `PAGE_GUIDES`. */
+/** The video host's player, and the page guides' videos in the order of `PAGE_GUIDES`: blank for none. */
 export const VIMEO_PLAYER_ORIGIN = origin(env.QUELLORS_VIMEO_PLAYER_ORIGIN, `${SERVICE_WEBSITE}/player`);
 export const VIMEO_PLAYER_APP_ID = text(env.QUELLORS_VIMEO_PLAYER_APP_ID, "quellors-client");
 export const PAGE_GUIDE_VIDEO_IDS = list(env.QUELLORS_PAGE_GUIDE_VIDEO_IDS, "1,2,3,4,5,6,7,8");

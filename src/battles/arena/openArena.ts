@@ -4,13 +4,16 @@ import { openArenaPath } from "../../core/arena/openArenaPath";
 
 const ARENA_TOUR_PATH = "/arena/tour";
 
-/** Opens the arena where the user has something to do: a running battle, a mission, else the tour. */
+/**
+ * Opens the arena where the user has something to do: a running battle, a mission under way, else
+ * the tour. A bought mission is not started here: its clock would run unasked.
+ */
 export function openArena(): Promise<void> {
   return openArenaPath(mostRelevantPath());
 }
 
 async function mostRelevantPath(): Promise<string> {
-  const code = (await runningBattle().catch(() => null)) ?? (await openMission().catch(() => null));
+  const code = (await runningBattle().catch(() => null)) ?? (await runningMission().catch(() => null));
   return code ? `/arena/${code}` : ARENA_TOUR_PATH;
 }
 
@@ -25,11 +28,7 @@ async function runningBattle() {
   return battle?.battle_code || battle?.id;
 }
 
-/** The mission under way, else a bought one, which starts with this. */
-async function openMission() {
+async function runningMission() {
   const missions = await missionService.getActiveMissions();
-  const running = missions.find(({ status, battle_code }) => status === "IN_PROGRESS" && battle_code);
-  if (running) return running.battle_code;
-  const bought = missions.find(({ status }) => status === "PURCHASED");
-  return bought && (await missionService.startMission(bought.id)).battle_code;
+  return missions.find(({ status, battle_code }) => status === "IN_PROGRESS" && battle_code)?.battle_code;
 }

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { findPageGuide } from "./pageGuides";
 
 test.each([
@@ -9,4 +9,13 @@ test.each([
   ["/arena/ABC123/more", undefined],
 ])("%s has the guide %s", (path, titleKey) => {
   expect(findPageGuide(path)?.titleKey).toBe(titleKey);
+});
+
+test("a page without a video has no guide, and the others keep theirs", async () => {
+  vi.stubEnv("QUELLORS_PAGE_GUIDE_VIDEO_IDS", "welcome, ,profile");
+  vi.resetModules();
+  const guides = await import("./pageGuides");
+  vi.unstubAllEnvs();
+  expect(guides.findPageGuide("/account-settings")).toBeUndefined();
+  expect(guides.findPageGuide("/profile")?.videoId).toBe("profile");
 });

@@ -21,5 +21,5 @@ export const PAGE_GUIDES = TITLE_KEYS.map(([path, titleKey], index) => ({
 }));
 
 export function findPageGuide(pathname: string) {
-  return PAGE_GUIDES.find(({ path }) => matchPath(path, pathname));
+  return PAGE_GUIDES.find(({ path, videoId }) => videoId && matchPath(path, pathname));
 }

@@ -1,8 +1,8 @@
-import { TRADE_BASE_URL } from "../../settings";
+import { ARENA_BASE_URL } from "../../settings";
 
-export const ARENA_ORIGIN = new URL(TRADE_BASE_URL).origin;
+export const ARENA_ORIGIN = new URL(ARENA_BASE_URL).origin;
 
 /** The address of a path on the trading platform; null for what would lead to another host. */
 export function arenaAddress(path: string): URL | null {
-  return path.startsWith("/") ? new URL(TRADE_BASE_URL + path) : null;
+  return path === "" || path.startsWith("/") ? new URL(ARENA_BASE_URL + path) : null;
 }
