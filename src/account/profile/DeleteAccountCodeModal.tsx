@@ -9,6 +9,7 @@ import { Button } from "../../ui/Button/Button";
 import { describeControl, Field } from "../../ui/Field/Field";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+import "./DeleteAccountCodeModal.css";
 
 const CODE_LENGTH = 6;
 const RESEND_CODE_SECONDS = 60;
@@ -43,7 +44,7 @@ function CodeForm({ onDeleted, onBack }: { onDeleted: () => void; onBack: () => 
   }
 
   return (
-    <form className="delete-account" noValidate onSubmit={submit}>
+    <form className="modal__form" noValidate onSubmit={submit}>
       <p>{t("accountSettings.deleteVerification.description")}</p>
       <Field id={id} label={t("accountSettings.deleteVerification.codeLabel")} error={problem}>
         <div className="field__frame">
@@ -65,7 +66,7 @@ function CodeForm({ onDeleted, onBack }: { onDeleted: () => void; onBack: () => 
         <CircleAlert className="icon" />
         {t("accountSettings.deleteVerification.warning")}
       </p>
-      <div className="delete-account__actions">
+      <div className="modal__actions">
         <ActionButton variant="secondary" onPress={onBack}>
           {t("common.cancel")}
         </ActionButton>

@@ -7,7 +7,6 @@ import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { DeleteAccountCodeModal } from "./DeleteAccountCodeModal";
-import "./DeleteAccountModal.css";
 
 interface DeleteAccountModalProps {
   isOpen: boolean;
@@ -52,7 +51,7 @@ function Confirmation({ onCancel, onCodeSent }: { onCancel: () => void; onCodeSe
         {t("accountSettings.deleteWarning")}
       </p>
       {error && <FieldMessage>{codeRequestProblem(error, t)}</FieldMessage>}
-      <div className="delete-account__actions">
+      <div className="modal__actions">
         <ActionButton variant="secondary" onPress={onCancel}>
           {t("common.cancel")}
         </ActionButton>

@@ -10,7 +10,6 @@ import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { FormInput } from "../../ui/FormInput/FormInput";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { NAME_MAX_GRAPHEMES, namesSchema, truncateGraphemes } from "./nameRules";
-import "./promptForm.css";
 
 /** Asks for the user's real name where something cannot go on without it. */
 export function NameRequiredModal() {
@@ -57,7 +56,7 @@ function NameForm({ onSaved }: { onSaved: () => void }) {
   });
 
   return (
-    <form className="prompt-form" noValidate onSubmit={submit}>
+    <form className="modal__form" noValidate onSubmit={submit}>
       <FormInput
         control={control}
         name="firstName"
@@ -77,13 +76,15 @@ function NameForm({ onSaved }: { onSaved: () => void }) {
         onInputChange={cut}
       />
       {errors.root && <FieldMessage>{errors.root.message}</FieldMessage>}
-      <ActionButton
-        type="submit"
-        disabled={!isFilled || Boolean(errors.firstName ?? errors.lastName)}
-        pending={isSubmitting}
-      >
-        {t("common.submit")}
-      </ActionButton>
+      <div className="modal__actions">
+        <ActionButton
+          type="submit"
+          disabled={!isFilled || Boolean(errors.firstName ?? errors.lastName)}
+          pending={isSubmitting}
+        >
+          {t("common.submit")}
+        </ActionButton>
+      </div>
     </form>
   );
 }

@@ -29,10 +29,12 @@ export function NotificationPermissionModal() {
         <h2>{t("notificationPermission.title")}</h2>
         <p>{t("notificationPermission.body")}</p>
       </div>
-      <ActionButton onPress={() => answer(onAllow)}>{t("notificationPermission.allow")}</ActionButton>
-      <ActionButton variant="transparent" onPress={() => answer(onLater)}>
-        {t("notificationPermission.later")}
-      </ActionButton>
+      <div className="modal__actions">
+        <ActionButton onPress={() => answer(onAllow)}>{t("notificationPermission.allow")}</ActionButton>
+        <ActionButton variant="transparent" onPress={() => answer(onLater)}>
+          {t("notificationPermission.later")}
+        </ActionButton>
+      </div>
     </ModalWrapper>
   );
 }

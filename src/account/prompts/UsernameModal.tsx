@@ -12,7 +12,7 @@ import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { UsernameAvailability } from "./UsernameAvailability";
 import USERNAME_MODAL_IMAGE from "./usernameModal.svg";
 import { USERNAME_DEFAULTS, usernameSchema } from "./usernameRules";
-import "./promptForm.css";
+import "./UsernameModal.css";
 
 /** Nobody enters a battle without a public name, so this question only goes away with its answer. */
 export function UsernameModal() {
@@ -56,10 +56,10 @@ function UsernameForm() {
   });
 
   return (
-    <form className="prompt-form" noValidate onSubmit={submit}>
+    <form className="modal__form" noValidate onSubmit={submit}>
       <div>
         <p>{t("profile.welcomeToArena")}</p>
-        <p className="username-prompt__hint">{t("profile.welcomeToArenaHint")}</p>
+        <p className="username-modal__hint">{t("profile.welcomeToArenaHint")}</p>
       </div>
       <div>
         <FormInput
@@ -69,6 +69,7 @@ function UsernameForm() {
           placeholder={t("profile.userNamePlaceholder")}
           // Not "username": a password manager would fill in the login.
           autoComplete="nickname"
+          autoFocus
           error={errors.userName}
           onInputChange={(text) => check.checkUsername(text)}
         />
@@ -79,13 +80,15 @@ function UsernameForm() {
           onSuggestionTaken={(userName) => setValue("userName", userName, { shouldValidate: true })}
         />
       </div>
-      <ActionButton
-        type="submit"
-        disabled={Boolean(errors.userName) || !check.result?.available || check.isChecking}
-        pending={isSubmitting}
-      >
-        {t("common.submit")}
-      </ActionButton>
+      <div className="modal__actions">
+        <ActionButton
+          type="submit"
+          disabled={Boolean(errors.userName) || !check.result?.available || check.isChecking}
+          pending={isSubmitting}
+        >
+          {t("common.submit")}
+        </ActionButton>
+      </div>
     </form>
   );
 }

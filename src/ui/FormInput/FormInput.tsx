@@ -45,6 +45,8 @@ interface FormInputProps<Values extends FieldValues> {
   maxLength?: number;
   readonly?: boolean;
   autoComplete?: string;
+  /** For the one field that a modal asks for. */
+  autoFocus?: boolean;
   /** Shown until the field has a value or the user edits it. */
   defaultValue?: string;
   /** Told of each new text; a text that it returns is stored instead. */
@@ -79,6 +81,7 @@ export function FormInput<Values extends FieldValues>({
   maxLength,
   readonly = false,
   autoComplete,
+  autoFocus,
   defaultValue = "",
   onInputChange,
   iconEnd,
@@ -165,6 +168,8 @@ export function FormInput<Values extends FieldValues>({
           placeholder={isTypedTime ? "hh:mm" : placeholder}
           maxLength={isTypedTime ? 5 : maxLength}
           autoComplete={autoComplete}
+          // biome-ignore lint/a11y/noAutofocus: where the caller opens a question
+          autoFocus={autoFocus}
           onChange={(event) => handleInput(event.target.value)}
         />
         {hasTimePicker ? (

@@ -26,6 +26,10 @@ interface ModalWrapperProps {
   children?: ReactNode;
 }
 
+/**
+ * The frame of every modal. A form inside takes the class "modal__form"; buttons in a row with
+ * the class "modal__actions" stay in reach while the rest scrolls.
+ */
 export function ModalWrapper({
   isOpen,
   onDismiss,
