@@ -20,7 +20,12 @@ export function sentRequests(answer: unknown = null) {
   return { sent, plainHttp, http: new AuthHttpService(plainHttp) };
 }
 
-/** The call and the body as JSON, for tables of expected requests. Absent fields do not travel. */
-export function asText({ call, data }: SentRequest): string {
-  return data === undefined ? call : `${call} ${JSON.stringify(data)}`;
+/**
+ * What a call sends: verb, path and the body as JSON, without absent fields. The answer is empty,
+ * which some services refuse, and of no interest here.
+ */
+export async function requestsOf(call: (http: AuthHttpService) => Promise<unknown>): Promise<string[]> {
+  const { sent, http } = sentRequests();
+  await Promise.allSettled([call(http)]);
+  return sent.map(({ call, data }) => (data === undefined ? call : `${call} ${JSON.stringify(data)}`));
 }

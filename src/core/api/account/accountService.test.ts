@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { asText, sentRequests } from "../sentRequests";
+import { requestsOf, sentRequests } from "../sentRequests";
 import { AccountService } from "./accountService";
 
 const owner = { email: "a+b@mail.example", accessToken: "token" };
@@ -57,9 +57,7 @@ test.each<[string, (service: AccountService) => Promise<unknown>]>([
     (s) => s.checkUsernameAvailability("ann", "c@mail.example"),
   ],
 ])("%s", async (expected, call) => {
-  const { http, sent } = sentRequests();
-  await call(new AccountService(http));
-  expect(sent.map(asText)).toEqual([expected]);
+  expect(await requestsOf((http) => call(new AccountService(http)))).toEqual([expected]);
 });
 
 test("the profile form holds only the parts given", async () => {

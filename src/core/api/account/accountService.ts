@@ -1,18 +1,15 @@
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
+import { listOf, recordOf, required, text } from "../answer";
 import { jsonPart } from "../formParts";
-import type {
-  DefaultAvatar,
-  GeoLocation,
-  NotificationSettings,
-  ProfileChanges,
-  ProfileSummary,
-  Referral,
-  ReferralFilters,
-  SettingsProfile,
-  User,
-  UsernameAvailability,
-  UsernameOwner,
-} from "./types";
+import {
+  defaultAvatar,
+  geoLocation,
+  profileSummary,
+  referral,
+  settingsProfile,
+  usernameAvailability,
+} from "./records";
+import type { NotificationSettings, ProfileChanges, ReferralFilters, User, UsernameOwner } from "./types";
 
 const route = "profiles";
 
@@ -29,11 +26,11 @@ export class AccountService {
   }
 
   getProfile() {
-    return this.http.get<ProfileSummary>("user-summary/current");
+    return this.http.get("user-summary/current").then(profileSummary);
   }
 
   getSettingsProfile() {
-    return this.http.get<SettingsProfile>("settings/profile");
+    return this.http.get("settings/profile").then(settingsProfile);
   }
 
   updateProfileSettings(profile?: ProfileChanges, file?: File) {
@@ -76,23 +73,25 @@ export class AccountService {
   }
 
   getReferralLink() {
-    return this.http.get<string>("settings/get/referral");
+    return this.http.get("settings/get/referral").then(text);
   }
 
   getFilteredReferrals(filters: ReferralFilters = {}) {
-    return this.http.get<Referral[]>(createQueryLink("settings/filter/referrals", referralQuery(filters)));
+    return this.http
+      .get(createQueryLink("settings/filter/referrals", referralQuery(filters)))
+      .then(listOf(referral));
   }
 
   getGeoLocation() {
-    return this.http.get<GeoLocation>("settings/geo-location");
+    return this.http.get("settings/geo-location").then(geoLocation);
   }
 
   getDefaultAvatars() {
-    return this.http.get<DefaultAvatar[]>("settings/default-avatars");
+    return this.http.get("settings/default-avatars").then(listOf(defaultAvatar));
   }
 
   linkTelegram() {
-    return this.http.post<{ link: string }>("telegram/link", {});
+    return this.http.post("telegram/link", {}).then(recordOf<{ link: string }>({ link: required }));
   }
 
   unlinkTelegram() {
@@ -111,7 +110,7 @@ export class AccountService {
 
   checkUsernameAvailability(username: string, email?: string, signal?: AbortSignal) {
     const path = createQueryLink(`${route}/username/check`, { username, email: email || undefined });
-    return this.http.get<UsernameAvailability>(path, { signal });
+    return this.http.get(path, { signal }).then(usernameAvailability);
   }
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { asText, sentRequests } from "../sentRequests";
+import { requestsOf, sentRequests } from "../sentRequests";
 import { BattleService } from "./battleService";
 
 const REMINDER = { battle_id: "b1", minutes_before_start: [60], notification_types: ["EMAIL" as const] };
@@ -44,9 +44,7 @@ test.each<[string, (service: BattleService) => Promise<unknown>]>([
     (s) => s.pinMessage({ battleId: "b1", messageId: "m1", pin: false }),
   ],
 ])("%s", async (expected, call) => {
-  const { http, sent } = sentRequests();
-  await call(new BattleService(http));
-  expect(sent.map(asText)).toEqual([expected]);
+  expect(await requestsOf((http) => call(new BattleService(http)))).toEqual([expected]);
 });
 
 test("a battle's history names the account in the address only", async () => {

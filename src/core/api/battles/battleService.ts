@@ -1,28 +1,30 @@
 import { type Moment, parseMoment } from "../../format/date";
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
+import { listOf, optional, recordOf, required } from "../answer";
 import { jsonPart } from "../formParts";
-import type { PageQuery, PageResponse } from "../page";
+import { type PageQuery, pageOf } from "../page";
+import {
+  battle,
+  battleCover,
+  battleOrder,
+  battleResults,
+  historyItem,
+  invitation,
+  inviteCandidate,
+  notification,
+  overallPerformance,
+  participant,
+  participantMetrics,
+  playedChartItem,
+  profitChartItem,
+} from "./records";
 import type {
-  ApiNotification,
-  Battle,
-  BattleCover,
   BattleHistoryFilter,
-  BattleHistoryItem,
-  BattleInvitation,
   BattleListQuery,
-  BattleOrder,
-  BattlePage,
-  BattleParticipant,
-  BattleResults,
   ChartRequest,
   CreateBattlePayload,
   DisputePayload,
-  InviteCandidate,
-  OverallPerformance,
-  ParticipantMetrics,
   PinRequest,
-  PlayedChartItem,
-  ProfitChartItem,
   ReminderRequest,
 } from "./types";
 
@@ -38,36 +40,38 @@ export class BattleService {
       startDateFrom: isoText(filters.startDateFrom),
       startDateTo: isoText(filters.startDateTo),
     };
-    return this.http.post<BattlePage>(pagedPath("battles", { page, size, sort }), body);
+    return this.http.post(pagedPath("battles", { page, size, sort }), body).then(pageOf(battle));
   }
 
   getBattleById(id: Id) {
-    return this.http.get<Battle>(`battles/${segment(id)}`);
+    return this.http.get(`battles/${segment(id)}`).then(battle);
   }
 
   getBattleParticipants(id: Id) {
-    return this.http.get<BattleParticipant[]>(`battles/${segment(id)}/participants`);
+    return this.http.get(`battles/${segment(id)}/participants`).then(listOf(participant));
   }
 
   getBattleResults(id: Id) {
-    return this.http.get<BattleResults>(`battles/${segment(id)}/results`);
+    return this.http.get(`battles/${segment(id)}/results`).then(battleResults);
   }
 
   getParticipantMetrics(id: Id) {
-    return this.http.get<ParticipantMetrics[]>(`battles/${segment(id)}/participant-metrics`);
+    return this.http.get(`battles/${segment(id)}/participant-metrics`).then(listOf(participantMetrics));
   }
 
   getParticipantOrders(battleId: Id, accountId: Id, status?: string) {
     const path = `battles/${segment(battleId)}/orders`;
-    return this.http.get<BattleOrder[]>(createQueryLink(path, { accountId, status: status || undefined }));
+    return this.http
+      .get(createQueryLink(path, { accountId, status: status || undefined }))
+      .then(listOf(battleOrder));
   }
 
   getDefaultBattleCovers() {
-    return this.http.get<BattleCover[]>("covers/defaults");
+    return this.http.get("covers/defaults").then(listOf(battleCover));
   }
 
   createBattle(payload: CreateBattlePayload) {
-    return this.http.post<Battle>("battles/battle", payload);
+    return this.http.post("battles/battle", payload).then(battle);
   }
 
   uploadBattleCover(formData: FormData, battleId: Id) {
@@ -75,11 +79,11 @@ export class BattleService {
   }
 
   getBattleUsers(text: string) {
-    return this.http.get<InviteCandidate[]>(createQueryLink("profiles/search", { query: text }));
+    return this.http.get(createQueryLink("profiles/search", { query: text })).then(listOf(inviteCandidate));
   }
 
   getRandomUser() {
-    return this.http.get<InviteCandidate>("profiles/random");
+    return this.http.get("profiles/random").then(inviteCandidate);
   }
 
   inviteUsersToBattle(id: Id, userIds: string[]) {
@@ -92,34 +96,34 @@ export class BattleService {
   }
 
   declineBattleInvitation(id: Id) {
-    return this.http.post<BattleInvitation>(`battles/invitation/${segment(id)}/decline`, {});
+    return this.http.post(`battles/invitation/${segment(id)}/decline`, {}).then(optional(invitation));
   }
 
   battlesHistory({ accountId, ...filter }: BattleHistoryFilter & { accountId?: Id }) {
-    return this.http.post<BattleHistoryItem[]>(ofAccount("battles/history/filter", accountId), filter);
+    return this.http.post(ofAccount("battles/history/filter", accountId), filter).then(listOf(historyItem));
   }
 
   getOverallPerformance(accountId?: Id) {
-    return this.http.get<OverallPerformance>(ofAccount("battles/performance", accountId));
+    return this.http.get(ofAccount("battles/performance", accountId)).then(overallPerformance);
   }
 
   /** Each market's share in percent, by the market's name. */
   getOverallMarkets(accountId?: Id) {
-    return this.http.get<Record<string, number>>(ofAccount("battles/markets", accountId));
+    return this.http.get(ofAccount("battles/markets", accountId)).then(recordOf<Record<string, number>>({}));
   }
 
   getTopActiveBattlesByPrize(limit = 3) {
-    return this.http.get<Battle[]>(createQueryLink("battles/top-active-by-prize", { limit }));
+    return this.http.get(createQueryLink("battles/top-active-by-prize", { limit })).then(listOf(battle));
   }
 
   battlesChart({ email, ...filter }: ChartRequest) {
     const path = createQueryLink("battles/played/chart", { email: email || undefined });
-    return this.http.post<PlayedChartItem[]>(path, filter);
+    return this.http.post(path, filter).then(listOf(playedChartItem));
   }
 
   profitBattlesChart({ email, ...filter }: ChartRequest) {
     const path = createQueryLink("battles/profit/chart", { email: email || undefined });
-    return this.http.post<ProfitChartItem[]>(path, filter);
+    return this.http.post(path, filter).then(listOf(profitChartItem));
   }
 
   submitDispute({ attachment, ...dispute }: DisputePayload) {
@@ -135,7 +139,7 @@ export class BattleService {
 
   getNotifications({ page = 0, size = 10, sort }: PageQuery = {}) {
     const path = pagedPath("battles/notifications", { page, size, sort });
-    return this.http.get<PageResponse<ApiNotification>>(path);
+    return this.http.get(path).then(pageOf(notification));
   }
 
   markNotificationsAsRead(ids: string[]) {
@@ -162,7 +166,9 @@ export class BattleService {
   }
 
   translateMessage(text: string, targetLang: string) {
-    return this.http.post<{ translatedText: string }>("chat/translate", { text, targetLang });
+    return this.http
+      .post("chat/translate", { text, targetLang })
+      .then(recordOf<{ translatedText: string }>({ translatedText: required }));
   }
 }
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { StorageKey, StorageService } from "../../storage/storageService";
-import { asText, sentRequests } from "../sentRequests";
+import { requestsOf, sentRequests } from "../sentRequests";
 import { CommunityService } from "./communityService";
 
 test.each<[string, (service: CommunityService) => Promise<unknown>]>([
@@ -22,15 +22,13 @@ test.each<[string, (service: CommunityService) => Promise<unknown>]>([
   ["DELETE /community/media/topics/1/a b.png", (s) => s.deleteMedia("topics/1/a b.png")],
   ["GET /ranking/leaderboard", (s) => s.getLeaderboard()],
 ])("%s", async (expected, call) => {
-  const { http, sent } = sentRequests();
-  await call(new CommunityService(http));
-  expect(sent.map(asText)).toEqual([expected]);
+  expect(await requestsOf((http) => call(new CommunityService(http)))).toEqual([expected]);
 });
 
 test("a shared topic is read without an account", async () => {
   await StorageService.set(StorageKey.ACCESS_TOKEN, "secret");
   const { http, plainHttp, sent } = sentRequests();
-  await new CommunityService(http, plainHttp).getPostByIdPublic("p1");
+  await new CommunityService(http, plainHttp).getPostByIdPublic("p1").catch(() => "no such topic");
   expect(sent[0]?.call).toBe("GET /public/community/posts/p1");
   expect(sent[0]?.headers).not.toHaveProperty("Authorization");
 });
@@ -48,7 +46,7 @@ test("an upload names its topic and tells how far it is", async () => {
 
   const answer = await service.uploadMedia("t1", new Blob(["x"]), "chart.png", onProgress);
 
-  expect(answer).toEqual({ media_url: "https://media.example/a.png" });
+  expect(answer).toMatchObject({ media_url: "https://media.example/a.png" });
   expect(onProgress.mock.calls).toEqual([[33], [100]]);
   const [url, form] = post.mock.calls[0] as [string, FormData, Progress];
   expect(url).toMatch(/\/api\/community\/media\/upload$/);

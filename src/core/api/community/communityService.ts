@@ -1,17 +1,17 @@
 import { API_BASE } from "../../../settings";
 import { apiClient } from "../../http/apiClient";
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
-import type {
-  CommunityPost,
-  CommunityProfile,
-  CommunityReport,
-  CommunitySearchResult,
-  FeedPage,
-  InfluencerVideo,
-  LeaderboardEntry,
-  MediaUploadResult,
-  NewPostRequest,
-} from "./types";
+import { listOf, optional } from "../answer";
+import {
+  feedPage,
+  influencerVideo,
+  leaderboardEntry,
+  post,
+  profile,
+  searchResult,
+  uploadedMedia,
+} from "./records";
+import type { CommunityReport, MediaUploadResult, NewPostRequest } from "./types";
 
 /** Members, topics and replies, and what members do with them. */
 export class CommunityService {
@@ -22,45 +22,47 @@ export class CommunityService {
   ) {}
 
   getMyProfile() {
-    return this.http.get<CommunityProfile>("community/profile");
+    return this.http.get("community/profile").then(profile);
   }
 
   updateProfile(changes: { bio: string }) {
-    return this.http.put<CommunityProfile>("community/profile", changes);
+    return this.http.put("community/profile", changes).then(optional(profile));
   }
 
   getUserProfile(userId: string) {
-    return this.http.get<CommunityProfile>(`${member(userId)}/profile`);
+    return this.http.get(`${member(userId)}/profile`).then(profile);
   }
 
   getGlobalFeed(cursor?: string | null, limit?: number) {
-    return this.http.get<FeedPage>(paged("community/feed/global", cursor, limit));
+    return this.http.get(paged("community/feed/global", cursor, limit)).then(feedPage);
   }
 
   /** Posts of the members whom the user follows. */
   getHomeFeed(cursor?: string | null, limit?: number) {
-    return this.http.get<FeedPage>(paged("community/feed", cursor, limit));
+    return this.http.get(paged("community/feed", cursor, limit)).then(feedPage);
   }
 
   getExploreFeed(limit?: number) {
-    return this.http.get<FeedPage>(paged("community/explore", null, limit));
+    return this.http.get(paged("community/explore", null, limit)).then(feedPage);
   }
 
   getUserPosts(userId: string, cursor?: string | null, limit?: number) {
-    return this.http.get<FeedPage>(paged(`${member(userId)}/posts`, cursor, limit));
+    return this.http.get(paged(`${member(userId)}/posts`, cursor, limit)).then(feedPage);
   }
 
   getUserCommentedPosts(userId: string, cursor?: string | null, limit?: number) {
-    return this.http.get<FeedPage>(paged(`${member(userId)}/commented-posts`, cursor, limit));
+    return this.http.get(paged(`${member(userId)}/commented-posts`, cursor, limit)).then(feedPage);
   }
 
   getHashtagPosts(tag: string, cursor?: string | null, limit?: number) {
-    return this.http.get<FeedPage>(paged(`community/hashtags/${encodeURIComponent(tag)}`, cursor, limit));
+    return this.http
+      .get(paged(`community/hashtags/${encodeURIComponent(tag)}`, cursor, limit))
+      .then(feedPage);
   }
 
   getUserRepliesOnPost(userId: string, postId: string) {
     const path = `${member(userId)}/replies-on-post/${encodeURIComponent(postId)}`;
-    return this.http.get<CommunityPost[]>(path);
+    return this.http.get(path).then(listOf(post));
   }
 
   /** Stores one image of the topic being written, under the id reserved for that topic. */
@@ -73,16 +75,12 @@ export class CommunityService {
     const form = new FormData();
     form.append("topicId", topicId);
     form.append("file", file, fileName);
-    const { data } = await this.uploadClient.post<MediaUploadResult>(
-      `${API_BASE}/community/media/upload`,
-      form,
-      {
-        onUploadProgress: ({ loaded, total }) => {
-          if (total) onProgress?.(Math.round((loaded * 100) / total));
-        },
+    const { data } = await this.uploadClient.post<unknown>(`${API_BASE}/community/media/upload`, form, {
+      onUploadProgress: ({ loaded, total }) => {
+        if (total) onProgress?.(Math.round((loaded * 100) / total));
       },
-    );
-    return data;
+    });
+    return uploadedMedia(data);
   }
 
   /** `path` is the image's place in the store, slashes included. */
@@ -99,37 +97,37 @@ export class CommunityService {
   }
 
   getPostById(id: string) {
-    return this.http.get<CommunityPost>(post(id));
+    return this.http.get(postPath(id)).then(post);
   }
 
   /** For readers who are not signed in. */
   getPostByIdPublic(id: string) {
-    return this.publicHttp.get<CommunityPost>(`public/${post(id)}`);
+    return this.publicHttp.get(`public/${postPath(id)}`).then(post);
   }
 
   deletePost(id: string) {
-    return this.http.delete<unknown>(post(id));
+    return this.http.delete<unknown>(postPath(id));
   }
 
   getReplies(id: string, limit = 20, offset = 0) {
-    return this.http.get<CommunityPost[]>(createQueryLink(`${post(id)}/replies`, { limit, offset }));
+    return this.http.get(createQueryLink(`${postPath(id)}/replies`, { limit, offset })).then(listOf(post));
   }
 
   likePost(id: string) {
-    return this.http.post<unknown>(`${post(id)}/like`);
+    return this.http.post<unknown>(`${postPath(id)}/like`);
   }
 
   unlikePost(id: string) {
-    return this.http.delete<unknown>(`${post(id)}/like`);
+    return this.http.delete<unknown>(`${postPath(id)}/like`);
   }
 
   /** With a comment it becomes a quote. */
   repostPost(id: string, content?: string) {
-    return this.http.post<unknown>(`${post(id)}/repost`, content ? { content } : undefined);
+    return this.http.post<unknown>(`${postPath(id)}/repost`, content ? { content } : undefined);
   }
 
   undoRepost(id: string) {
-    return this.http.delete<unknown>(`${post(id)}/repost`);
+    return this.http.delete<unknown>(`${postPath(id)}/repost`);
   }
 
   followUser(userId: string) {
@@ -150,15 +148,15 @@ export class CommunityService {
 
   unifiedSearch(q: string, limit?: number, offset?: number) {
     const query = { q, limit: limit || undefined, offset: offset || undefined };
-    return this.http.get<CommunitySearchResult>(createQueryLink("community/search", query));
+    return this.http.get(createQueryLink("community/search", query)).then(searchResult);
   }
 
   getLeaderboard() {
-    return this.http.get<LeaderboardEntry[]>("ranking/leaderboard");
+    return this.http.get("ranking/leaderboard").then(listOf(leaderboardEntry));
   }
 
   getInfluencerVideos() {
-    return this.http.get<InfluencerVideo[]>("community/influencer-videos");
+    return this.http.get("community/influencer-videos").then(listOf(influencerVideo));
   }
 
   reportUser(report: CommunityReport) {
@@ -195,7 +193,7 @@ function member(userId: string): string {
   return `community/users/${encodeURIComponent(userId)}`;
 }
 
-function post(id: string): string {
+function postPath(id: string): string {
   return `community/posts/${encodeURIComponent(id)}`;
 }
 

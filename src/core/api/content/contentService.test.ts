@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { asText, sentRequests } from "../sentRequests";
+import { requestsOf } from "../sentRequests";
 import { ContentService } from "./contentService";
 
 test.each([
@@ -9,7 +9,6 @@ test.each([
     "GET /content/posts/MARKET_NEWS?page=0&size=9&category=FOREX",
   ],
 ])("posts narrowed by %o", async (query, expected) => {
-  const { http, sent } = sentRequests();
-  await new ContentService(http).getPostsByType("MARKET_NEWS", query);
-  expect(sent.map(asText)).toEqual([expected]);
+  const sent = await requestsOf((http) => new ContentService(http).getPostsByType("MARKET_NEWS", query));
+  expect(sent).toEqual([expected]);
 });

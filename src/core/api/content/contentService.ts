@@ -1,11 +1,6 @@
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
-import type {
-  ContentPost,
-  ContentPostPage,
-  ContentPostType,
-  InstrumentCategory,
-  LatestContent,
-} from "./types";
+import { contentPost, contentPostPage, latestContent } from "./records";
+import type { ContentPostType, InstrumentCategory } from "./types";
 
 interface PostsQuery {
   page?: number;
@@ -19,16 +14,16 @@ export class ContentService {
   constructor(private readonly http = HttpServiceFactory.createAuthHttpService()) {}
 
   getLatestPosts() {
-    return this.http.get<LatestContent>("content/latest");
+    return this.http.get("content/latest").then(latestContent);
   }
 
   getPostsByType(type: ContentPostType, { page, size, category, instrument }: PostsQuery = {}) {
     const query = { page, size, category, instrument: instrument || undefined };
-    return this.http.get<ContentPostPage>(createQueryLink(`content/posts/${type}`, query));
+    return this.http.get(createQueryLink(`content/posts/${type}`, query)).then(contentPostPage);
   }
 
   getPostById(type: ContentPostType, id: string | number) {
-    return this.http.get<ContentPost>(`content/posts/${type}/${encodeURIComponent(id)}`);
+    return this.http.get(`content/posts/${type}/${encodeURIComponent(id)}`).then(contentPost);
   }
 }
 

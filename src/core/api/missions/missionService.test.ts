@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { AuthHttpService, HttpService } from "../../http/httpService";
-import { asText, sentRequests } from "../sentRequests";
+import { requestsOf } from "../sentRequests";
 import { MissionService } from "./missionService";
 
 test.each<[string, (service: MissionService) => Promise<unknown>]>([
@@ -15,9 +15,7 @@ test.each<[string, (service: MissionService) => Promise<unknown>]>([
   ['PUT /mission-feedback/f1 {"feedback":"Fair."}', (s) => s.updateMissionFeedback("f1", "Fair.")],
   ["GET /mission-feedback/by-attempt/a1", (s) => s.getMyFeedbackByAttempt("a1")],
 ])("%s", async (expected, call) => {
-  const { http, sent } = sentRequests();
-  await call(new MissionService(http));
-  expect(sent.map(asText)).toEqual([expected]);
+  expect(await requestsOf((http) => call(new MissionService(http)))).toEqual([expected]);
 });
 
 test("feedback that cannot be fetched counts as none", async () => {

@@ -1,6 +1,8 @@
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
+import { listOf } from "../answer";
 import { orNull } from "../orNull";
-import type { Id, Mission, MissionAttempt, MissionFeedback, MissionProgress } from "./types";
+import { mission, missionAttempt, missionFeedback, missionProgress } from "./records";
+import type { Id } from "./types";
 
 /** Solo trading challenges, their attempts and the feedback on them. */
 export class MissionService {
@@ -8,11 +10,11 @@ export class MissionService {
 
   /** Joined and running attempts. */
   getActiveMissions() {
-    return this.http.get<MissionAttempt[]>("missions/active");
+    return this.http.get("missions/active").then(listOf(missionAttempt));
   }
 
   getAvailableMissions() {
-    return this.http.get<Mission[]>("missions/available");
+    return this.http.get("missions/available").then(listOf(mission));
   }
 
   purchaseMission(missionId: Id) {
@@ -20,21 +22,21 @@ export class MissionService {
   }
 
   startMission(attemptId: Id) {
-    return this.http.post<MissionAttempt>("missions/start", { attempt_id: attemptId });
+    return this.http.post("missions/start", { attempt_id: attemptId }).then(missionAttempt);
   }
 
   getCompletedMissions(limit = 20) {
-    return this.http.get<MissionAttempt[]>(createQueryLink("missions/completed", { limit }));
+    return this.http.get(createQueryLink("missions/completed", { limit })).then(listOf(missionAttempt));
   }
 
   getMissionProgress(attemptId: Id) {
     const path = `missions/attempts/${encodeURIComponent(attemptId)}/progress`;
-    return orNull(this.http.get<MissionProgress>(path));
+    return orNull(this.http.get(path).then(missionProgress));
   }
 
   getMissionAttemptByBattleCode(code: string) {
     const path = `missions/attempts/by-battle-code/${encodeURIComponent(code)}`;
-    return this.http.get<MissionAttempt>(path);
+    return this.http.get(path).then(missionAttempt);
   }
 
   submitMissionFeedback(attemptId: Id, feedback: string) {
@@ -47,7 +49,7 @@ export class MissionService {
 
   getMyFeedbackByAttempt(attemptId: Id) {
     const path = `mission-feedback/by-attempt/${encodeURIComponent(attemptId)}`;
-    return orNull(this.http.get<MissionFeedback>(path));
+    return orNull(this.http.get(path).then(missionFeedback));
   }
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { asText, sentRequests } from "../sentRequests";
+import { requestsOf } from "../sentRequests";
 import { RankingService } from "./rankingService";
 
 const page = { page: 0, size: 10, sortOrder: "desc", sortField: "createdAt", pointsType: "REWARD" } as const;
@@ -27,7 +27,5 @@ test.each<[string, (service: RankingService) => Promise<unknown>]>([
     (s) => s.pointsTransactions({ accountId: 7, filters: { pointsType: "TIER" } }),
   ],
 ])("%s", async (expected, call) => {
-  const { http, sent } = sentRequests();
-  await call(new RankingService(http));
-  expect(sent.map(asText)).toEqual([expected]);
+  expect(await requestsOf((http) => call(new RankingService(http)))).toEqual([expected]);
 });

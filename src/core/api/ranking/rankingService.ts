@@ -1,55 +1,58 @@
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
-import type { PageResponse } from "../page";
-import type {
-  PointsEventRow,
-  PointsEventSort,
-  PointsTransaction,
-  PointsTransactionsQuery,
-  RankingLevel,
-  RankingProfile,
-  RevealResult,
-} from "./types";
+import { listOf, optional } from "../answer";
+import { pageOf } from "../page";
+import {
+  pointsEventRow,
+  pointsTransaction,
+  rankingLevel,
+  rankingProfile,
+  revealResult,
+  unrevealedCount,
+} from "./records";
+import type { PointsEventSort, PointsTransactionsQuery } from "./types";
 
 /** The user's tier, points and rewards. */
 export class RankingService {
   constructor(private readonly http = HttpServiceFactory.createAuthHttpService()) {}
 
   getRankingProfile() {
-    return this.http.get<RankingProfile>("ranking/user");
+    return this.http.get("ranking/user").then(rankingProfile);
   }
 
   getRankingLevels() {
-    return this.http.get<RankingLevel[]>("ranking/levels");
+    return this.http.get("ranking/levels").then(listOf(rankingLevel));
   }
 
   getRankingUserTransactions() {
-    return this.http.get<PointsTransaction[]>("ranking/user/transactions");
+    return this.http.get("ranking/user/transactions").then(listOf(pointsTransaction));
   }
 
   getRankingUserTransactionsPaged({ pointsType, sortField, sortOrder, page, size }: PointsTransactionsQuery) {
-    return this.http.get<PageResponse<PointsTransaction>>(
-      createQueryLink("ranking/user/transactions/paged", { pointsType, sortField, sortOrder, page, size }),
-    );
+    return this.http
+      .get(
+        createQueryLink("ranking/user/transactions/paged", { pointsType, sortField, sortOrder, page, size }),
+      )
+      .then(pageOf(pointsTransaction));
   }
 
   getUnrevealedRewardsCount() {
-    return this.http.get<{ count: number }>("ranking/unrevealed-rewards/count");
+    return this.http.get("ranking/unrevealed-rewards/count").then(unrevealedCount);
   }
 
   getNextUnrevealedReward() {
-    return this.http.get<PointsTransaction | null>("ranking/unrevealed-rewards/next");
+    return this.http.get("ranking/unrevealed-rewards/next").then(optional(pointsTransaction));
   }
 
   revealReward(id: number) {
-    return this.http.post<RevealResult>(`ranking/unrevealed-rewards/${id}/reveal`, {});
+    return this.http.post(`ranking/unrevealed-rewards/${id}/reveal`, {}).then(revealResult);
   }
 
   getRewardEvents(sort: PointsEventSort) {
-    return this.http.post<PointsEventRow[]>("ranking/reward_events", sort);
+    return this.http.post("ranking/reward_events", sort).then(listOf(pointsEventRow));
   }
 
   getTierEvents(sort: PointsEventSort) {
-    return this.http.post<PointsEventRow[]>("ranking/tier_events", sort);
+    return this.http.post("ranking/tier_events", sort).then(listOf(pointsEventRow));
   }
 
   pointsTransactions({ accountId, filters }: { accountId: string | number; filters: object }) {

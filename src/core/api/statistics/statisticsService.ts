@@ -1,15 +1,18 @@
 import { HttpServiceFactory } from "../../http/httpService";
+import { recordOf, required } from "../answer";
 
 export interface PlatformStatistics {
   onlineUsers: number;
 }
+
+const platformStatistics = recordOf<PlatformStatistics>({ onlineUsers: required });
 
 /** Public figures of the platform. */
 export class StatisticsService {
   constructor(private readonly http = HttpServiceFactory.createHttpService()) {}
 
   getPlatformStatistics() {
-    return this.http.get<PlatformStatistics>("statistics");
+    return this.http.get("statistics").then(platformStatistics);
   }
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { asText, sentRequests } from "../sentRequests";
+import { requestsOf, sentRequests } from "../sentRequests";
 import { SupportService } from "./supportService";
 
 test.each<[string, (service: SupportService) => Promise<unknown>]>([
@@ -15,9 +15,7 @@ test.each<[string, (service: SupportService) => Promise<unknown>]>([
     (s) => s.sendSupportMessage({ ticketId: "T-12", text: "Thanks" }),
   ],
 ])("%s", async (expected, call) => {
-  const { http, sent } = sentRequests();
-  await call(new SupportService(http));
-  expect(sent.map(asText)).toEqual([expected]);
+  expect(await requestsOf((http) => call(new SupportService(http)))).toEqual([expected]);
 });
 
 test.each([0, 1])("a request travels as a JSON document beside its %i attachments", async (count) => {

@@ -1,12 +1,8 @@
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
+import { listOf } from "../answer";
 import { jsonPart } from "../formParts";
-import type {
-  FaqItem,
-  SupportRequestPayload,
-  SupportTicket,
-  SupportTicketFilters,
-  TicketMessage,
-} from "./types";
+import { faqItem, supportTicket, ticketMessage } from "./records";
+import type { SupportRequestPayload, SupportTicketFilters } from "./types";
 
 type Id = string | number;
 
@@ -23,19 +19,19 @@ export class SupportService {
 
   getFaq(question?: string, language?: string) {
     const query = { question: question || undefined, language: language || undefined };
-    return this.http.get<FaqItem[]>(createQueryLink("support/faq", query));
+    return this.http.get(createQueryLink("support/faq", query)).then(listOf(faqItem));
   }
 
   getTickets(filters: SupportTicketFilters = {}) {
-    return this.http.post<SupportTicket[]>("support/tickets", filters);
+    return this.http.post("support/tickets", filters).then(listOf(supportTicket));
   }
 
   getTicketDetails(id: Id) {
-    return this.http.get<SupportTicket>(`support/ticket/${encodeURIComponent(id)}`);
+    return this.http.get(`support/ticket/${encodeURIComponent(id)}`).then(supportTicket);
   }
 
   getSupportMessages(ticketId: Id) {
-    return this.http.get<TicketMessage[]>(messagesOf(ticketId));
+    return this.http.get(messagesOf(ticketId)).then(listOf(ticketMessage));
   }
 
   sendSupportMessage({ ticketId, text }: { ticketId: Id; text: string }) {

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { AuthHttpService, HttpService } from "../../http/httpService";
-import { asText, sentRequests } from "../sentRequests";
+import { requestsOf } from "../sentRequests";
 import { TrainingService } from "./trainingService";
 
 test.each<[string, (service: TrainingService) => Promise<unknown>]>([
@@ -11,9 +11,7 @@ test.each<[string, (service: TrainingService) => Promise<unknown>]>([
   ["GET /training/scenarios/attempts/history?limit=20", (s) => s.getScenarioAttemptHistory()],
   ["GET /training/videos?skill_level=BEGINNER&language=zh-hans", (s) => s.getVideos("BEGINNER", "zh-hans")],
 ])("%s", async (expected, call) => {
-  const { http, sent } = sentRequests();
-  await call(new TrainingService(http));
-  expect(sent.map(asText)).toEqual([expected]);
+  expect(await requestsOf((http) => call(new TrainingService(http)))).toEqual([expected]);
 });
 
 test("while the back end is silent, both upper levels count as locked", async () => {

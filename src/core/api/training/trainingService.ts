@@ -1,16 +1,16 @@
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
+import { listOf } from "../answer";
 import { orNull } from "../orNull";
-import type {
-  Id,
-  LevelAccessStatus,
-  Scenario,
-  ScenarioAttempt,
-  ScenarioJourneyAnalysis,
-  ScenarioProgression,
-  SkillLevel,
-  TrainingSession,
-  TrainingVideo,
-} from "./types";
+import {
+  journeyAnalysis,
+  levelAccessStatus,
+  scenario,
+  scenarioAttempt,
+  scenarioProgression,
+  trainingSession,
+  trainingVideo,
+} from "./records";
+import type { Id, LevelAccessStatus, SkillLevel } from "./types";
 
 const LOCKED = { unlocked: false, unlock_reason: null, battles_joined: 0, price: 9.99 };
 
@@ -25,19 +25,19 @@ export class TrainingService {
   constructor(private readonly http = HttpServiceFactory.createAuthHttpService()) {}
 
   joinTraining(level: SkillLevel = "BEGINNER") {
-    return this.http.post<TrainingSession>("training/join", { skill_level: level });
+    return this.http.post("training/join", { skill_level: level }).then(trainingSession);
   }
 
   getActiveSession() {
-    return orNull(this.http.get<TrainingSession>("training/active"));
+    return orNull(this.http.get("training/active").then(trainingSession));
   }
 
   listScenarios(level?: SkillLevel) {
-    return this.http.get<Scenario[]>(createQueryLink("training/scenarios", { level }));
+    return this.http.get(createQueryLink("training/scenarios", { level })).then(listOf(scenario));
   }
 
   getProgression() {
-    return this.http.get<ScenarioProgression>("training/scenarios/progression");
+    return this.http.get("training/scenarios/progression").then(scenarioProgression);
   }
 
   startScenario(scenarioId: Id) {
@@ -45,26 +45,26 @@ export class TrainingService {
   }
 
   getActiveAttempt() {
-    return orNull(this.http.get<ScenarioAttempt>("training/scenarios/attempts/active"));
+    return orNull(this.http.get("training/scenarios/attempts/active").then(scenarioAttempt));
   }
 
   getScenarioAttemptHistory(limit = 20) {
     const path = createQueryLink("training/scenarios/attempts/history", { limit });
-    return this.http.get<ScenarioAttempt[]>(path);
+    return this.http.get(path).then(listOf(scenarioAttempt));
   }
 
   getScenarioJourneyAnalysis() {
-    return this.http.get<ScenarioJourneyAnalysis>("training/scenarios/journey-analysis");
+    return this.http.get("training/scenarios/journey-analysis").then(journeyAnalysis);
   }
 
   getVideos(level: SkillLevel, language: string) {
-    return this.http.get<TrainingVideo[]>(
-      createQueryLink("training/videos", { skill_level: level, language }),
-    );
+    return this.http
+      .get(createQueryLink("training/videos", { skill_level: level, language }))
+      .then(listOf(trainingVideo));
   }
 
   async getLevelAccessStatus() {
-    return (await orNull(this.http.get<LevelAccessStatus>("training/purchase/status"))) ?? ALL_LOCKED;
+    return (await orNull(this.http.get("training/purchase/status").then(levelAccessStatus))) ?? ALL_LOCKED;
   }
 
   async isLevelUnlocked(level: SkillLevel) {

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { asText, sentRequests } from "../sentRequests";
+import { requestsOf } from "../sentRequests";
 import { formatIsoDate, periodRange, sumProfitLoss } from "./periodStatistics";
 import { WalletService } from "./walletService";
 
@@ -18,9 +18,7 @@ test.each<[string, (service: WalletService) => Promise<unknown>]>([
   ],
   ["GET /transactions/profit_and_loss", (s) => s.getUserProfitLoss()],
 ])("%s", async (expected, call) => {
-  const { http, sent } = sentRequests();
-  await call(new WalletService(http));
-  expect(sent.map(asText)).toEqual([expected]);
+  expect(await requestsOf((http) => call(new WalletService(http)))).toEqual([expected]);
 });
 
 test.each([

@@ -1,30 +1,23 @@
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
-import type { PageResponse } from "../page";
-import type {
-  HistoryTransaction,
-  PeriodProfit,
-  TransactionHistoryQuery,
-  WalletExport,
-  WalletHistoryFilters,
-  WalletStats,
-  WalletStatsQuery,
-  WalletTransaction,
-} from "./types";
+import { listOf } from "../answer";
+import { pageOf } from "../page";
+import { historyTransaction, periodProfit, walletStats, walletTransaction } from "./records";
+import type { TransactionHistoryQuery, WalletExport, WalletHistoryFilters, WalletStatsQuery } from "./types";
 
 /** The user's balance and money transactions. */
 export class WalletService {
   constructor(private readonly http = HttpServiceFactory.createAuthHttpService()) {}
 
   getStatistics(query: WalletStatsQuery = {}) {
-    return this.http.get<WalletStats>(createQueryLink("transactions/stat", query));
+    return this.http.get(createQueryLink("transactions/stat", query)).then(walletStats);
   }
 
   getHistory(query: TransactionHistoryQuery = {}) {
-    return this.http.get<PageResponse<HistoryTransaction>>(createQueryLink("transactions/history", query));
+    return this.http.get(createQueryLink("transactions/history", query)).then(pageOf(historyTransaction));
   }
 
   walletHistory(filters: WalletHistoryFilters) {
-    return this.http.post<WalletTransaction[]>("transactions/wallet", filters);
+    return this.http.post("transactions/wallet", filters).then(listOf(walletTransaction));
   }
 
   exportWalletHistory({ data, fileType }: WalletExport) {
@@ -32,7 +25,7 @@ export class WalletService {
   }
 
   getUserProfitLoss() {
-    return this.http.get<PeriodProfit[]>("transactions/profit_and_loss");
+    return this.http.get("transactions/profit_and_loss").then(listOf(periodProfit));
   }
 
   withdrawalRequest(request: object) {

@@ -1,0 +1,49 @@
+import { listOf, recordOf, required, text } from "../answer";
+import type {
+  DefaultAvatar,
+  GeoLocation,
+  ProfileSummary,
+  Referral,
+  SettingsProfile,
+  UsernameAvailability,
+} from "./types";
+
+export const profileSummary = recordOf<ProfileSummary>({
+  won_battles: 0,
+  total_battles: 0,
+  win_rate: 0,
+  tier: 1,
+  rewards_points: 0,
+});
+
+export const settingsProfile = recordOf<SettingsProfile>({ email: required });
+
+export const referral = recordOf<Referral>({
+  userId: required,
+  accountId: required,
+  username: "",
+  isOnline: false,
+  rank: "",
+  country: "",
+  closedPnl: 0,
+  memberSince: "",
+  seniority: "",
+  battlesPlayed: 0,
+  battlesWon: 0,
+  totalProfit: 0,
+  reward: 0,
+});
+
+const avatarRecord = recordOf<{ url: string }>({ url: required });
+
+/** The address of a picture, which may come inside a record. */
+export function defaultAvatar(value: unknown): DefaultAvatar {
+  return typeof value === "string" && value ? value : avatarRecord(value);
+}
+
+export const geoLocation = recordOf<GeoLocation>({ countryCode: required });
+
+export const usernameAvailability = recordOf<UsernameAvailability>({
+  available: false,
+  suggestions: listOf(text),
+});
