@@ -6,14 +6,21 @@ const menu = (page: Page) => page.locator(".side-menu");
 const content = (page: Page) => page.locator("main");
 const left = async (page: Page) => (await content(page).boundingBox())?.x;
 
-test("a payment's return is told once and leaves the address", async ({ page, signIn }) => {
-  await signIn();
-  await page.goto("/battles?paymentStatus=success&amount=25&transactionId=7");
-  const toast = page.getByText("Payment success");
-  await expect(toast).toHaveCount(1);
-  await expect(page).toHaveURL("/battles?amount=25&transactionId=7");
-  await expect(toast).toHaveCount(1);
-});
+for (const [from, to] of [
+  ["/battles", "/battles"],
+  ["/", "/battles"],
+  ["/wallet", "/wallet"],
+  ["/arena", "/battles"],
+]) {
+  test(`a payment's return to ${from} is told once and leaves the address`, async ({ page, signIn }) => {
+    await signIn();
+    await page.goto(`${from}?paymentStatus=success&amount=25`);
+    const toast = page.getByText("Payment success");
+    await expect(toast).toHaveCount(1);
+    await expect(page).toHaveURL((url) => url.pathname === to && !url.searchParams.has("paymentStatus"));
+    await expect(toast).toHaveCount(1);
+  });
+}
 
 test("an invitation is dismissed in the notifications panel", async ({ page, signIn, backEnd }) => {
   await signIn();

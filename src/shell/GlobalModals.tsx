@@ -1,19 +1,64 @@
-import { LeavingAppModal } from "../account/prompts/LeavingAppModal";
-import { NameRequiredModal } from "../account/prompts/NameRequiredModal";
-import { NotificationPermissionModal } from "../account/prompts/NotificationPermissionModal";
-import { UsernameModal } from "../account/prompts/UsernameModal";
+import { Suspense, useState } from "react";
+import { type StoreApi, useStore } from "zustand";
 import { Queries } from "../core/Queries";
-import { BattleErrorModal } from "./BattleErrorModal";
+import { useBattleModalStore } from "../core/stores/battleModalStore";
+import { useLeavingAppStore } from "../core/stores/leavingAppStore";
+import { useNotificationPermissionModalStore } from "../core/stores/notificationPermissionStore";
+import { useUserStore } from "../core/stores/userStore";
+import { type LoadPage, lazyPage } from "./lazyPage";
+import { PaymentResultHandler } from "./PaymentResultHandler";
 
-/** The modals that screens open through a store, one line each. */
+/**
+ * The modals that any screen can open, a line each: the store that opens it, what in it says
+ * that it is open, and the file that exports it. The file loads when the modal first opens.
+ */
+const MODALS = [
+  modal(
+    useBattleModalStore,
+    (state) => state.battleErrorModal.isShow,
+    () => import("./BattleErrorModal"),
+  ),
+  modal(
+    useLeavingAppStore,
+    (state) => state.leavingAppModal.isOpen,
+    () => import("../account/prompts/LeavingAppModal"),
+  ),
+  modal(
+    useNotificationPermissionModalStore,
+    (state) => state.notificationPermissionModal.isOpen,
+    () => import("../account/prompts/NotificationPermissionModal"),
+  ),
+  modal(
+    useUserStore,
+    (state) => state.userNameModal,
+    () => import("../account/prompts/UsernameModal"),
+  ),
+  modal(
+    useUserStore,
+    (state) => state.nameModal,
+    () => import("../account/prompts/NameRequiredModal"),
+  ),
+];
+
+/** What stands over every signed-in page. */
 export default function GlobalModals() {
   return (
     <Queries>
-      <BattleErrorModal />
-      <LeavingAppModal />
-      <NotificationPermissionModal />
-      <UsernameModal />
-      <NameRequiredModal />
+      {MODALS.map((Modal, index) => (
+        <Modal key={index} />
+      ))}
+      <PaymentResultHandler />
     </Queries>
   );
+}
+
+function modal<State>(store: StoreApi<State>, isOpen: (state: State) => boolean, load: LoadPage) {
+  const { Page: Content } = lazyPage(load);
+  return function GlobalModal() {
+    const isOpenNow = useStore(store, isOpen);
+    // Once loaded it stays, so that it can close with its own movement.
+    const [wasOpened, setWasOpened] = useState(isOpenNow);
+    if (isOpenNow && !wasOpened) setWasOpened(true);
+    return <Suspense>{wasOpened && <Content />}</Suspense>;
+  };
 }

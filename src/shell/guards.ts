@@ -26,7 +26,8 @@ export async function publicGuard() {
   return null;
 }
 
-export async function toBattles() {
+/** The query goes along: a payment may lead back to an address that has no page. */
+export async function toBattles({ request }: LoaderFunctionArgs) {
   await sessionReady();
-  throw redirect(AppRoute.BATTLES);
+  throw redirect(AppRoute.BATTLES + new URL(request.url).search);
 }

@@ -4,7 +4,6 @@ import { useIsMobile } from "../../core/useIsMobile";
 import { AppHeader } from "../AppHeader/AppHeader";
 import { MobileTabBar } from "../MobileTabBar/MobileTabBar";
 import { useMenu } from "../menuStore";
-import { PaymentResultHandler } from "../PaymentResultHandler";
 import { SideMenu } from "../SideMenu/SideMenu";
 import { UnsavedChangesGuard } from "../UnsavedChanges/UnsavedChangesGuard";
 import "./PageFrame.css";
@@ -25,7 +24,6 @@ export default function PageFrame() {
       </main>
       {isMobile && <MobileTabBar />}
       <UnsavedChangesGuard />
-      <PaymentResultHandler />
     </>
   );
 }
