@@ -64,6 +64,29 @@ export const VIMEO_PLAYER_ORIGIN = origin(env.QUELLORS_VIMEO_PLAYER_ORIGIN, `${S
 export const VIMEO_PLAYER_APP_ID = text(env.QUELLORS_VIMEO_PLAYER_APP_ID, "quellors-client");
 export const PAGE_GUIDE_VIDEO_IDS = list(env.QUELLORS_PAGE_GUIDE_VIDEO_IDS, "1,2,3,4,5,6,7,8");
 
+/** Where posts are shared to when neither the phone nor the browser has a share sheet. */
+export const SHARE_PAGES = {
+  whatsapp: origin(env.QUELLORS_SHARE_WHATSAPP, `${SERVICE_WEBSITE}/share/whatsapp`),
+  twitter: origin(env.QUELLORS_SHARE_TWITTER, `${SERVICE_WEBSITE}/share/twitter`),
+  linkedin: origin(env.QUELLORS_SHARE_LINKEDIN, `${SERVICE_WEBSITE}/share/linkedin`),
+  facebook: origin(env.QUELLORS_SHARE_FACEBOOK, `${SERVICE_WEBSITE}/share/facebook`),
+};
+
+/** The service's own pages on the networks. */
+export const SOCIAL_LINKS = {
+  discord: text(env.QUELLORS_SOCIAL_DISCORD, `${SERVICE_WEBSITE}/social/discord`),
+  tiktok: text(env.QUELLORS_SOCIAL_TIKTOK, `${SERVICE_WEBSITE}/social/tiktok`),
+  instagram: text(env.QUELLORS_SOCIAL_INSTAGRAM, `${SERVICE_WEBSITE}/social/instagram`),
+  x: text(env.QUELLORS_SOCIAL_X, `${SERVICE_WEBSITE}/social/x`),
+  facebook: text(env.QUELLORS_SOCIAL_FACEBOOK, `${SERVICE_WEBSITE}/social/facebook`),
+  youtube: text(env.QUELLORS_SOCIAL_YOUTUBE, `${SERVICE_WEBSITE}/social/youtube`),
+};
+
+export const YOUTUBE_THUMBNAIL_ORIGIN = origin(
+  env.QUELLORS_YOUTUBE_THUMBNAIL_ORIGIN,
+  `${SERVICE_WEBSITE}/thumbnails`,
+);
+
 export const BIOMETRIC_SERVER_ID = text(env.QUELLORS_BIOMETRIC_SERVER_ID, "quellors-client");
 export const BIOMETRIC_RELOCK_MS = Number(text(env.QUELLORS_BIOMETRIC_RELOCK_MS, "300000"));
 

@@ -1,7 +1,9 @@
 import { describe, expect, it, test } from "vitest";
+import { formatCompactNumber } from "./compactNumber";
 import { formatDate } from "./date";
 import { formatCurrency, splitAmount } from "./money";
 import { formatOrdinal } from "./ordinal";
+import { formatRelativeTime } from "./relativeTime";
 import { timeLeftUntil } from "./timeLeft";
 
 const unreadable = [undefined, null, "", "word", Number.NaN, {}, [], true] as never[];
@@ -63,4 +65,21 @@ test("timeLeftUntil splits the time left and stops at zero", () => {
   });
   expect(timeLeftUntil("2025-03-05T09:59:59Z", now)).toEqual(zero);
   expect(timeLeftUntil("soon", now)).toEqual(zero);
+});
+
+test("formatCompactNumber keeps one decimal from a thousand up", () => {
+  const numbers = [0, 999, 1000, 1250, 1500, 999_999, 1_000_000, 2_500_000, Number.NaN];
+  expect(numbers.map(formatCompactNumber).join(" ")).toBe("0 999 1.0k 1.3k 1.5k 1000.0k 1.0M 2.5M 0");
+});
+
+test("formatRelativeTime takes dates, seconds and milliseconds", () => {
+  const now = Date.parse("2025-03-05T10:00:00Z");
+  const ages = [-30, 59, 60, 3599, 3600, 125 * 60, 24 * 3600 - 1, 24 * 3600, 47 * 3600];
+  const texts = ages.map((age) => formatRelativeTime(new Date(now - age * 1000).toISOString(), now));
+  expect(texts.join(", ")).toBe(
+    "just now, just now, 1 min ago, 59 min ago, 1h ago, 2h ago, 23h ago, 1d ago, 1d ago",
+  );
+  expect(formatRelativeTime(now / 1000 - 120, now)).toBe("2 min ago");
+  expect(formatRelativeTime(now - 120_000, now)).toBe("2 min ago");
+  expect(formatRelativeTime("yesterday", now)).toBe("");
 });

@@ -1,0 +1,121 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { communityService } from "../../core/api/community/communityService";
+import type { ReportReason } from "../../core/api/community/types";
+import { describeError } from "../../core/describeError";
+import { useSessionStore } from "../../core/session/sessionStore";
+import { Button } from "../../ui/Button/Button";
+import { Field } from "../../ui/Field/Field";
+import { Select } from "../../ui/FormSelect/Select";
+import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+import { showCommunityToast } from "../communityToasts";
+import { REPORT_DESCRIPTION_MAX_LENGTH, REPORT_OTHER_MIN_LENGTH } from "../limits";
+import { REPORT_REASONS } from "./reportReasons";
+import "./dialogs.css";
+
+interface ReportModalProps {
+  isOpen: boolean;
+  type: "post" | "user";
+  targetId: string;
+  /** The member's username. */
+  targetName?: string;
+  onClose: () => void;
+}
+
+/** Tells the moderators about a post or a member. */
+export function ReportModal({ isOpen, type, targetId, targetName, onClose }: ReportModalProps) {
+  const { t } = useTranslation();
+  const [reason, setReason] = useState<ReportReason | "">("");
+  const [details, setDetails] = useState("");
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const isOther = reason === "OTHER";
+  const missing = isOther ? Math.max(0, REPORT_OTHER_MIN_LENGTH - details.length) : 0;
+
+  async function submit() {
+    if (!reason || missing > 0 || isSubmitting || !useSessionStore.getState().accessToken) return;
+    setIsSubmitting(true);
+    showCommunityToast(t("community.report.toastSubmitting"));
+    const description = details.trim();
+    try {
+      await communityService.reportUser({
+        ...(type === "post" ? { reported_post_id: targetId } : { reported_user_id: targetId }),
+        reason,
+        ...(description && { description }),
+      });
+      showCommunityToast(t("community.report.submitSuccess"));
+      onClose();
+    } catch (error) {
+      console.error("Report submission failed:", describeError(error));
+      showCommunityToast(t("community.report.submitFailed"), "danger");
+    }
+    setIsSubmitting(false);
+  }
+
+  return (
+    <ModalWrapper
+      isOpen={isOpen}
+      modalName="report-modal"
+      title={
+        type === "post"
+          ? t("community.report.reportPost")
+          : t("community.report.reportUser", { username: targetName })
+      }
+      onDismiss={onClose}
+    >
+      <p className="report-modal__about">
+        {t(type === "post" ? "community.report.postDescription" : "community.report.userDescription")}
+      </p>
+      <Select
+        label={t("community.report.selectReason")}
+        placeholder={t("community.report.selectReasonPlaceholder")}
+        options={REPORT_REASONS.map(([value, key]) => ({ value, label: t(key) }))}
+        value={reason}
+        onChange={(value) => setReason(value as ReportReason)}
+        disabled={isSubmitting}
+      />
+      {reason && (
+        <Field
+          id="report-details"
+          label={t(isOther ? "community.report.customReasonLabel" : "community.report.additionalDetails")}
+          required={isOther}
+        >
+          <textarea
+            id="report-details"
+            className="field__frame field__input report-modal__details"
+            rows={isOther ? 4 : 3}
+            placeholder={t(
+              isOther
+                ? "community.report.customReasonPlaceholder"
+                : "community.report.additionalDetailsPlaceholder",
+            )}
+            aria-describedby="report-details-count"
+            value={details}
+            disabled={isSubmitting}
+            onChange={({ target }) => setDetails(target.value.slice(0, REPORT_DESCRIPTION_MAX_LENGTH))}
+          />
+          <p
+            id="report-details-count"
+            className={`report-modal-char-count ${missing > 0 ? "report-modal-char-count--invalid" : ""}`}
+          >
+            {missing > 0 && (
+              <span>
+                {t("community.report.minChars", { min: REPORT_OTHER_MIN_LENGTH, remaining: missing })}
+              </span>
+            )}
+            <span className="figure">
+              {details.length}/{REPORT_DESCRIPTION_MAX_LENGTH}
+            </span>
+          </p>
+        </Field>
+      )}
+      <footer className="modal__actions">
+        <Button variant="quiet" size="md" disabled={isSubmitting} onPress={onClose}>
+          {t("community.report.cancel")}
+        </Button>
+        <Button size="md" pending={isSubmitting} disabled={!reason || missing > 0} onPress={submit}>
+          {t(isSubmitting ? "community.report.submitting" : "community.report.submit")}
+        </Button>
+      </footer>
+    </ModalWrapper>
+  );
+}

@@ -1,0 +1,54 @@
+import { useTranslation } from "react-i18next";
+import type { CommunityPost, CommunityProfile } from "../../core/api/community/types";
+import { Avatar } from "../../ui/Avatar/Avatar";
+import { Button } from "../../ui/Button/Button";
+import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+import { REPOST_MAX_LENGTH } from "../limits";
+import { PostPreview } from "./PostPreview";
+import { useTextSubmit } from "./useTextSubmit";
+import "./dialogs.css";
+
+interface RepostModalProps {
+  isOpen: boolean;
+  post: CommunityPost;
+  me?: CommunityProfile;
+  onClose: () => void;
+  onSubmit: (comment: string) => Promise<boolean>;
+}
+
+/** Passes a post on, with or without a comment. */
+export function RepostModal({ isOpen, post, me, onClose, onSubmit }: RepostModalProps) {
+  const { t } = useTranslation();
+  const { text, field, isSubmitting, submit } = useTextSubmit({
+    maxLength: REPOST_MAX_LENGTH,
+    canBeEmpty: true,
+    onSubmit,
+    onClose,
+  });
+  return (
+    <ModalWrapper
+      isOpen={isOpen}
+      modalName="post-dialog"
+      title={t("community.community.repostBtn")}
+      onDismiss={() => !isSubmitting && onClose()}
+    >
+      <div className="post-dialog__writing">
+        <Avatar url={me?.avatar_url} name={me?.username ?? ""} alt="Your avatar" />
+        <textarea
+          {...field}
+          className="post-dialog__text"
+          rows={2}
+          aria-label={t("community.community.repostPlaceholder")}
+          placeholder={t("community.community.repostPlaceholder")}
+        />
+      </div>
+      <PostPreview post={post} pictures="row" />
+      <footer className="modal__actions">
+        {text && <span className="post-dialog__count figure">{text.length.toLocaleString()}</span>}
+        <Button size="md" pending={isSubmitting} onPress={submit}>
+          {t(isSubmitting ? "community.community.reposting" : "community.community.repostBtn")}
+        </Button>
+      </footer>
+    </ModalWrapper>
+  );
+}

@@ -1,0 +1,37 @@
+import { useTranslation } from "react-i18next";
+import { Link } from "react-router";
+import type { CommunityPost } from "../../core/api/community/types";
+import { topicPath } from "../communityPaths";
+import type { CardKind } from "./cardKinds";
+import { PostBody } from "./PostBody";
+import { PostFooter } from "./PostFooter";
+import { PostHeader } from "./PostHeader";
+import { usePostPage } from "./postPage";
+import { ReplyThread } from "./ReplyThread";
+import { usePressedTopic } from "./usePressedTopic";
+import "./PostCard.css";
+
+interface PostCardProps {
+  post: CommunityPost;
+  kind: CardKind;
+  onHashtag: (tag: string) => void;
+}
+
+/** A post in a list. A press anywhere on it opens its topic. */
+export function PostCard({ post, kind, onHashtag }: PostCardProps) {
+  const { t } = useTranslation();
+  const openPressedTopic = usePressedTopic();
+  const isExpanded = usePostPage(({ expandedThreads }) => expandedThreads.has(post.id));
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the link inside is for the keyboard
+    <article className="post" data-topic={post.id} onClick={openPressedTopic}>
+      <Link className="post__open visually-hidden" to={topicPath(post.id)}>
+        {t("community.profile.goToTopic")}
+      </Link>
+      <PostHeader post={post} hasFollow={kind.hasFollow} hasFullMenu={kind.hasFullMenu} />
+      <PostBody post={post} kind={kind} onHashtag={onHashtag} />
+      <PostFooter post={post} hasShare={kind.hasShare} thread={kind.thread} />
+      {isExpanded && kind.thread !== "never" && <ReplyThread postId={post.id} />}
+    </article>
+  );
+}

@@ -1,0 +1,38 @@
+import { lazy, type ReactNode, Suspense, useEffect } from "react";
+import { useStore } from "zustand";
+import { orReload } from "../../core/orReload";
+import { CommunityToasts } from "../CommunityToasts";
+import { useVisitState } from "../visitState";
+import { createPostPage, PostPageContext, type PostPageRules } from "./postPage";
+
+const PostDialogs = lazy(() => orReload(import("../dialogs/PostDialogs")));
+const Lightbox = lazy(() => orReload(import("./Lightbox")));
+
+interface PostPageProps {
+  rules: PostPageRules;
+  children: ReactNode;
+}
+
+/** Around everything on a page that shows posts. It brings their dialogs, pictures and toasts. */
+export function PostPage({ rules, children }: PostPageProps) {
+  const page = useVisitState("posts", () => createPostPage(rules));
+  const hasDialog = useStore(page, ({ dialog }) => dialog !== null);
+  const pictures = useStore(page, (state) => state.pictures);
+  useEffect(() => () => page.setState({ isDialogOpen: false, pictures: null }), [page]);
+  return (
+    <PostPageContext value={page}>
+      {children}
+      <Suspense>{hasDialog && <PostDialogs />}</Suspense>
+      <Suspense>
+        {pictures && (
+          <Lightbox
+            images={pictures.addresses}
+            initialIndex={pictures.index}
+            onClose={() => page.setState({ pictures: null })}
+          />
+        )}
+      </Suspense>
+      <CommunityToasts />
+    </PostPageContext>
+  );
+}

@@ -1,0 +1,50 @@
+import { useTranslation } from "react-i18next";
+import { Button } from "../../ui/Button/Button";
+import { mark, usePostPage, usePostPageStore } from "./postPage";
+import { ReplyEntry } from "./ReplyEntry";
+import { answersTo, descendantsOf } from "./threadOrder";
+
+/** The loaded replies under a card: the direct ones, and below each, unfolded, all that followed. */
+export function ReplyThread({ postId }: { postId: string }) {
+  const { t } = useTranslation();
+  const page = usePostPageStore();
+  const replies = usePostPage(({ threads }) => threads.get(postId));
+  const expandedReplies = usePostPage((state) => state.expandedReplies);
+  if (!replies?.length) return <p className="thread thread--empty">{t("community.topic.noReplies")}</p>;
+  return (
+    <ul className="thread">
+      {answersTo(postId, replies).map((reply) => {
+        const { length: count } = answersTo(reply.id, replies);
+        const isExpanded = expandedReplies.has(reply.id);
+        return (
+          <ReplyEntry
+            key={reply.id}
+            reply={reply}
+            toggle={
+              count > 0 && (
+                <Button
+                  variant="tertiary"
+                  className="post__toggle"
+                  aria-expanded={isExpanded}
+                  onPress={() => mark(page, "expandedReplies", reply.id, !isExpanded)}
+                >
+                  {t(isExpanded ? "community.topic.hideAllReplies" : "community.topic.showAllReplies", {
+                    count,
+                  })}
+                </Button>
+              )
+            }
+          >
+            {isExpanded && count > 0 && (
+              <ul className="thread__deeper">
+                {descendantsOf(reply.id, replies).map((answer) => (
+                  <ReplyEntry key={answer.id} reply={answer} />
+                ))}
+              </ul>
+            )}
+          </ReplyEntry>
+        );
+      })}
+    </ul>
+  );
+}

@@ -1,0 +1,198 @@
+import { changePost, changePosts, removePosts } from "../../core/api/community/changePosts";
+import { myCommunityProfileQuery } from "../../core/api/community/communityQueries";
+import { communityService } from "../../core/api/community/communityService";
+import { readPosts } from "../../core/api/community/readAnswers";
+import type { CommunityPost } from "../../core/api/community/types";
+import { describeError } from "../../core/describeError";
+import { queryClient } from "../../core/queryClient";
+import { useSessionStore } from "../../core/session/sessionStore";
+import { translator } from "../../i18n/translator";
+import { showCommunityToast } from "../communityToasts";
+import { mark, openDialog, type PostPageStore } from "./postPage";
+
+/**
+ * What members do with posts, the same on every page; what differs stands in the page's rules.
+ * Actions that a dialog waits for tell whether they succeeded.
+ */
+
+function isSignedIn(): boolean {
+  return Boolean(useSessionStore.getState().accessToken);
+}
+
+function myUserId(): string | undefined {
+  return queryClient.getQueryData(myCommunityProfileQuery.queryKey)?.user_id;
+}
+
+const undoing = new Set<string>();
+
+export function pressRepost(page: PostPageStore, post: CommunityPost): void {
+  if (post.is_reposted) void undoRepost(post.id);
+  else openDialog(page, { kind: "repost", post });
+}
+
+async function undoRepost(id: string): Promise<void> {
+  if (!isSignedIn() || undoing.has(id)) return;
+  undoing.add(id);
+  showRepost(id, false);
+  try {
+    await communityService.undoRepost(id);
+    showCommunityToast(translator.t("community.community.repostUndone"));
+  } catch (error) {
+    console.error("Undo repost failed:", describeError(error));
+    showCommunityToast(translator.t("community.community.undoRepostFailed"), "danger");
+    showRepost(id, true);
+  } finally {
+    undoing.delete(id);
+  }
+}
+
+/** With a comment it becomes a quote. */
+export async function repost(id: string, comment: string): Promise<boolean> {
+  try {
+    if (!isSignedIn()) throw new Error("Not signed in");
+    showCommunityToast(translator.t("community.community.repostToastSubmitting"));
+    await communityService.repostPost(id, comment);
+  } catch (error) {
+    console.error("Repost failed:", describeError(error));
+    showCommunityToast(translator.t("community.community.repostFailed"), "danger");
+    return false;
+  }
+  showRepost(id, true);
+  showCommunityToast(translator.t("community.community.repostSuccess"));
+  return true;
+}
+
+function showRepost(id: string, isReposted: boolean): void {
+  changePost(id, (post) =>
+    post.is_reposted === isReposted
+      ? post
+      : {
+          ...post,
+          is_reposted: isReposted,
+          repost_count: Math.max(0, post.repost_count + (isReposted ? 1 : -1)),
+        },
+  );
+}
+
+export async function toggleFollow(page: PostPageStore, author: CommunityPost["author"]): Promise<void> {
+  const { user_id, is_following } = author;
+  if (!isSignedIn() || page.getState().pendingFollows.has(user_id)) return;
+  mark(page, "pendingFollows", user_id, true);
+  showFollow(user_id, !is_following);
+  try {
+    await (is_following ? communityService.unfollowUser(user_id) : communityService.followUser(user_id));
+    showCommunityToast(
+      translator.t(is_following ? "community.profile.unfollowSuccess" : "community.profile.followSuccess"),
+    );
+  } catch (error) {
+    console.error("Follow action failed:", describeError(error));
+    showCommunityToast(
+      translator.t(is_following ? "community.profile.unfollowFailed" : "community.profile.followFailed"),
+      "danger",
+    );
+    showFollow(user_id, is_following);
+  } finally {
+    mark(page, "pendingFollows", user_id, false);
+  }
+}
+
+function showFollow(userId: string, isFollowing: boolean): void {
+  changePosts((post) =>
+    post.author.user_id === userId && post.author.is_following !== isFollowing
+      ? { ...post, author: { ...post.author, is_following: isFollowing } }
+      : post,
+  );
+}
+
+export async function reply(page: PostPageStore, targetId: string, text: string): Promise<boolean> {
+  try {
+    if (!isSignedIn()) throw new Error("Not signed in");
+    await communityService.replyToPost(targetId, text);
+  } catch (error) {
+    console.error("Reply failed:", describeError(error));
+    showCommunityToast(translator.t("community.community.replyFailed"), "danger");
+    return false;
+  }
+  showCommunityToast(translator.t("community.community.replySuccess"));
+  const { showReply = (id: string) => reloadThread(page, id) } = page.getState().rules;
+  // The reply stands, whatever becomes of showing it.
+  showReply(targetId).catch((error) => console.error("Failed to refresh replies:", describeError(error)));
+  return true;
+}
+
+/** Whose replies are shown is then the reader's, who wants to see the new one. */
+async function reloadThread(page: PostPageStore, targetId: string): Promise<void> {
+  const threads = [...page.getState().threads];
+  const [postId = targetId] = threads.find(([, replies]) => replies.some(({ id }) => id === targetId)) ?? [];
+  changePost(postId, (post) => ({ ...post, comment_count: post.comment_count + 1 }));
+  const userId = myUserId();
+  if (userId) await loadThread(page, userId, postId);
+}
+
+async function loadThread(page: PostPageStore, userId: string, postId: string): Promise<void> {
+  const replies = readPosts(await communityService.getUserRepliesOnPost(userId, postId));
+  page.setState(({ threads }) => ({ threads: new Map(threads).set(postId, replies) }));
+}
+
+/** A thread is loaded once; later it only folds and unfolds. */
+export async function toggleThread(page: PostPageStore, postId: string): Promise<void> {
+  const { expandedThreads, loadingThreads, threads, rules } = page.getState();
+  if (expandedThreads.has(postId) || threads.has(postId)) {
+    mark(page, "expandedThreads", postId, !expandedThreads.has(postId));
+    return;
+  }
+  const userId = rules.threadsOf ?? myUserId();
+  if (!isSignedIn() || !userId || loadingThreads.has(postId)) return;
+  mark(page, "loadingThreads", postId, true);
+  try {
+    await loadThread(page, userId, postId);
+    mark(page, "expandedThreads", postId, true);
+  } catch (error) {
+    console.error("Failed to load replies:", describeError(error));
+  } finally {
+    mark(page, "loadingThreads", postId, false);
+  }
+}
+
+export async function deletePost(page: PostPageStore, id: string, isReply: boolean): Promise<void> {
+  if (!isSignedIn()) return;
+  try {
+    await communityService.deletePost(id);
+  } catch (error) {
+    console.error("Delete failed:", describeError(error));
+    showCommunityToast(
+      translator.t(
+        isReply ? "community.community.deleteReplyFailed" : "community.community.deletePostFailed",
+      ),
+      "danger",
+    );
+    return;
+  }
+  showCommunityToast(
+    translator.t(
+      isReply ? "community.community.deleteReplySuccess" : "community.community.deletePostSuccess",
+    ),
+  );
+  removePosts((post) => post.id === id);
+  page.setState(({ threads }) => ({
+    threads: new Map(
+      [...threads].map(([postId, replies]) => [postId, replies.filter((one) => one.id !== id)]),
+    ),
+  }));
+  if (!isReply) page.getState().rules.afterDelete?.(id);
+}
+
+export async function blockMember(page: PostPageStore, userId: string): Promise<boolean> {
+  if (!isSignedIn()) return false;
+  try {
+    await communityService.blockUser(userId);
+  } catch (error) {
+    console.error("Block user failed:", describeError(error));
+    showCommunityToast(translator.t("community.profile.blockFailed"), "danger");
+    return false;
+  }
+  showCommunityToast(translator.t("community.profile.blockSuccess"));
+  removePosts((post) => post.author.user_id === userId);
+  page.getState().rules.afterBlock?.(userId);
+  return true;
+}
