@@ -1,4 +1,5 @@
 import { QueryClient } from "@tanstack/react-query";
+import { onCrashRecovery } from "./crashRecovery";
 import { onSessionEnd } from "./session/sessionEnd";
 
 export const queryClient = new QueryClient({
@@ -7,7 +8,10 @@ export const queryClient = new QueryClient({
   },
 });
 
-onSessionEnd(() => {
+function forgetAnswers(): void {
   void queryClient.cancelQueries();
   queryClient.clear();
-});
+}
+
+onSessionEnd(forgetAnswers);
+onCrashRecovery(forgetAnswers);

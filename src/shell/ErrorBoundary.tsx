@@ -1,4 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from "react";
+import { dropSuspects } from "../core/crashRecovery";
 import { MissingChunkError } from "../core/orReload";
 import { IS_NATIVE_PLATFORM } from "../settings";
 import { ServiceErrorPage } from "./pages/ServiceErrorPage";
@@ -28,7 +29,10 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, ErrorBound
   private readonly recover = () => {
     if (IS_NATIVE_PLATFORM) window.location.assign("/");
     else if (this.state.needsReload) window.location.reload();
-    else this.setState({ hasError: false, crashCount: 0 });
+    else {
+      dropSuspects();
+      this.setState({ hasError: false, crashCount: 0 });
+    }
   };
 
   override render() {

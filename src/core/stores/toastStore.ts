@@ -1,4 +1,5 @@
 import { create } from "zustand";
+import { onCrashRecovery } from "../crashRecovery";
 import { haptics } from "../platform/haptics";
 
 export interface ToastOptions {
@@ -16,6 +17,8 @@ let lastId = 0;
 
 /** The toasts on screen, in the order in which they were shown. */
 export const useToastStore = create<{ toasts: Toast[] }>()(() => ({ toasts: [] }));
+
+onCrashRecovery(() => useToastStore.setState({ toasts: [] }));
 
 /** Gives the id by which `hideToast` takes it away early. */
 export function showToast(options: ToastOptions): number {
