@@ -4,10 +4,8 @@ import { BATTLE_COVER_4 } from "../../assets/battleCovers";
 import { FULL_STAMP_IMAGE } from "../../assets/battlePictures";
 import { battleDisplayName, PRACTICE_BATTLE_NAME } from "../../core/api/battles/battleDisplayName";
 import type { Battle } from "../../core/api/battles/types";
-import { formatDate } from "../../core/format/date";
 import { useBattleModalStore } from "../../core/stores/battleModalStore";
-import { dateLocale } from "../../i18n/dateLocales";
-import { useLanguage } from "../../i18n/language";
+import { useDateFormat } from "../../i18n/useDateFormat";
 import { Button } from "../../ui/Button/Button";
 import { TimeRail } from "../../ui/CountdownTimer/TimeRail";
 import { cardDuration } from "../duration";
@@ -25,7 +23,7 @@ interface BattleCardProps extends BattleHandlers {
 
 export function BattleCard({ battle, onJoin, onOpen, onShowTraders }: BattleCardProps) {
   const { t } = useTranslation();
-  const { language } = useLanguage();
+  const formatDate = useDateFormat();
   const openRules = useBattleModalStore((modals) => modals.openBattleRulesModal);
   const { isActive, startDate, endDate, tradersCount, maxParticipants, ...card } = toBattleCard(battle);
 
@@ -71,7 +69,7 @@ export function BattleCard({ battle, onJoin, onOpen, onShowTraders }: BattleCard
           {!isPractice && (
             <div>
               <dt>{t(isActive ? "battleCard.endDate" : "battleCard.startDate")}</dt>
-              <dd>{formatDate(target, "MMM dd • hh:mm a", dateLocale(language)) || "-"}</dd>
+              <dd>{formatDate(target, "MMM dd • hh:mm a") || "-"}</dd>
             </div>
           )}
           <div>

@@ -3,11 +3,9 @@ import { useTranslation } from "react-i18next";
 import { CREATE_BATTLE_IMAGE } from "../../assets/battlePictures";
 import { battleDisplayName, PRACTICE_BATTLE_NAME } from "../../core/api/battles/battleDisplayName";
 import type { Battle, BattlePage } from "../../core/api/battles/types";
-import { formatDate } from "../../core/format/date";
 import { formatCurrency } from "../../core/format/money";
 import { useBattleModalStore } from "../../core/stores/battleModalStore";
-import { dateLocale } from "../../i18n/dateLocales";
-import { useLanguage } from "../../i18n/language";
+import { useDateFormat } from "../../i18n/useDateFormat";
 import { Button } from "../../ui/Button/Button";
 import { InfoTooltip } from "../../ui/InfoTooltip/InfoTooltip";
 import { Pager } from "../../ui/Pager/Pager";
@@ -80,7 +78,7 @@ interface BattleRowProps extends BattleHandlers {
 
 function BattleRow({ battle, isActive, onJoin, onOpen, onShowTraders }: BattleRowProps) {
   const { t } = useTranslation();
-  const { language } = useLanguage();
+  const formatDate = useDateFormat();
   const openRules = useBattleModalStore((modals) => modals.openBattleRulesModal);
   const card = toBattleCard(battle);
   const name = battleDisplayName(card.title, t);
@@ -101,7 +99,7 @@ function BattleRow({ battle, isActive, onJoin, onOpen, onShowTraders }: BattleRo
         </button>
       </td>
       <td>{card.type}</td>
-      <td>{formatDate(card.startDate, "MMM dd, yyyy • h:mm a", dateLocale(language))}</td>
+      <td>{formatDate(card.startDate, "MMM dd, yyyy • h:mm a")}</td>
       <td>{duration}</td>
       <td>
         <button
