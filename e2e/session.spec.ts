@@ -13,6 +13,19 @@ test("a deep link leads through the login back to it", async ({ page }) => {
   await expect(page.getByRole("main")).toBeVisible();
 });
 
+test("Back leads out of the site after a login and after a logout", async ({ page }) => {
+  await page.goto("about:blank");
+  await openSignedIn(page);
+  await page.goBack();
+  await expect(page).toHaveURL("about:blank");
+
+  await page.goto("/battles");
+  await page.getByRole("button", { name: "Log out" }).click();
+  await expect(page).toHaveURL("/login");
+  await page.goBack();
+  await expect(page).toHaveURL("about:blank");
+});
+
 test("a login that fails says why", async ({ page, backEnd }) => {
   await page.goto("/login");
   await page.getByLabel("Email").fill(DEMO);

@@ -1,7 +1,11 @@
-import { type LoaderFunctionArgs, redirect } from "react-router";
+import { type LoaderFunctionArgs, replace } from "react-router";
 import { AppRoute } from "../core/routes";
 import { isSignedIn, sessionReady, useSessionStore } from "../core/session/sessionStore";
 import { tabStorage } from "../core/storage/browserStorage";
+
+/*
+ * Guards replace the entry that they turn away: a redirect that adds one would catch every Back.
+ */
 
 /** The private page that a signed-out user asked for; the sign-in leads on to it. */
 const REDIRECT_AFTER_LOGIN = "redirectAfterLogin";
@@ -17,17 +21,17 @@ export async function privateGuard({ request }: LoaderFunctionArgs) {
   if (isSignedIn(useSessionStore.getState())) return null;
   const { pathname, search } = new URL(request.url);
   tabStorage.set(REDIRECT_AFTER_LOGIN, pathname + search);
-  throw redirect(AppRoute.LOGIN);
+  throw replace(AppRoute.LOGIN);
 }
 
 export async function publicGuard() {
   await sessionReady();
-  if (isSignedIn(useSessionStore.getState())) throw redirect(AppRoute.BATTLES);
+  if (isSignedIn(useSessionStore.getState())) throw replace(AppRoute.BATTLES);
   return null;
 }
 
 /** The query goes along: a payment may lead back to an address that has no page. */
 export async function toBattles({ request }: LoaderFunctionArgs) {
   await sessionReady();
-  throw redirect(AppRoute.BATTLES + new URL(request.url).search);
+  throw replace(AppRoute.BATTLES + new URL(request.url).search);
 }
