@@ -67,6 +67,28 @@ test("a declined invitation does not come back with the cached page", async () =
   expect(ids()).toEqual(["n2"]);
 });
 
+test("a dismissed invitation does not come back with a list that was asked for before", async () => {
+  let answer = () => {};
+  const page = { content: [...kept], totalPages: 1, totalElements: 2 };
+  vi.mocked(battleService.getNotifications).mockReturnValue(
+    new Promise((resolve) => {
+      answer = () => resolve(page);
+    }),
+  );
+  vi.spyOn(battleService, "declineBattleInvitation").mockResolvedValue({
+    id: 9,
+    status: "DECLINED",
+    updated_at: "",
+  });
+  vi.spyOn(battleService, "deleteNotification").mockReturnValue(new Promise(() => {}));
+  renderHook(useNotifications, { wrapper });
+  const { result } = renderHook(useDeclineInvitation, { wrapper });
+  act(() => result.current.mutate({ battleId: "b1", notificationId: "n1" }));
+  await waitFor(() => expect(battleService.deleteNotification).toHaveBeenCalled());
+  answer();
+  await waitFor(() => expect(ids()).toEqual(["n2"]));
+});
+
 test("a notification that the server fails to delete does not fail the decline", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   vi.spyOn(battleService, "declineBattleInvitation").mockResolvedValue({

@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { describeError } from "../../describeError";
 import { parseMoment } from "../../format/date";
+import { onSessionEnd } from "../../session/sessionEnd";
 import { useNotificationStore } from "../../stores/notificationStore";
 import { battleKeys } from "../battles/battleQueries";
 import { battleService } from "../battles/battleService";
@@ -44,10 +45,14 @@ export function useNotifications(pageQuery: PageQuery = {}) {
   };
 }
 
-function addToStore(content: ApiNotification[] | undefined): void {
+/** What the user has dismissed: a list that was asked for before may still hold it. */
+const dismissed = new Set<string>();
+onSessionEnd(() => dismissed.clear());
+
+function addToStore(content: ApiNotification[]): void {
   const held = new Set(store().notifications.map(({ id }) => id));
-  for (const item of content ?? []) {
-    if (!held.has(item.id)) store().addApiNotification(toInput(item));
+  for (const item of content) {
+    if (!held.has(item.id) && !dismissed.has(item.id)) store().addApiNotification(toInput(item));
   }
 }
 
@@ -104,10 +109,12 @@ export function useDeclineInvitation() {
 }
 
 async function removeNotification(id: string): Promise<void> {
+  dismissed.add(id);
   store().deleteNotification(id);
   try {
     await battleService.deleteNotification(id);
   } catch (error) {
+    dismissed.delete(id);
     console.error("Failed to delete notification after declining invitation:", describeError(error));
   }
 }
