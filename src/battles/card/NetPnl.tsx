@@ -1,5 +1,5 @@
 import { formatCurrency, parseAmount } from "../../core/format/money";
-import { useBattlePnl } from "../../core/live/activeBattles";
+import { useAreFiguresOld, useBattlePnl } from "../../core/live/activeBattles";
 
 interface NetPnlProps {
   battleId: string;
@@ -11,9 +11,10 @@ interface NetPnlProps {
 /** The user's profit and loss in a running battle. It alone renders when the figure moves. */
 export function NetPnl({ battleId, stored, showCurrency = false }: NetPnlProps) {
   const amount = parseAmount(useBattlePnl(battleId) ?? stored);
+  const isOld = useAreFiguresOld();
   // What rounds to nothing has no sign.
   const cents = Math.round(amount * 100);
   const [sign, look] = cents > 0 ? ["+", "figure--profit"] : cents < 0 ? ["-", "figure--loss"] : ["", ""];
   const text = formatCurrency({ value: Math.abs(amount), showCurrency });
-  return <span className={`figure ${look}`}>{text ? sign + text : "-"}</span>;
+  return <span className={`figure ${isOld ? "figure--old" : look}`}>{text ? sign + text : "-"}</span>;
 }

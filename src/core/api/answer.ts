@@ -15,7 +15,7 @@ export type Check<Value> = (value: unknown) => Value;
 type Field<Value> = NonNullable<Value> extends object ? Check<Value> : Value | Check<Value>;
 
 /** To be named: every field that holds a record or a list, and those that may not be null or absent. */
-type Fields<Item> = {
+type Fields<Item> = { [Name in keyof Item]?: Field<Item[Name]> } & {
   [Name in keyof Item as NonNullable<Item[Name]> extends object
     ? Name
     : null extends Item[Name]

@@ -1,7 +1,7 @@
-import { render, screen } from "@testing-library/react";
+import { render, renderHook, screen } from "@testing-library/react";
 import { StrictMode } from "react";
 import { beforeEach, expect, test } from "vitest";
-import { useBattleEquity, useBattlePnl } from "./activeBattles";
+import { useAreFiguresOld, useBattleEquity, useBattlePnl } from "./activeBattles";
 import { isOpen, last, pass, signIn, signOut, sockets, startConnections } from "./testConnections";
 
 const renders: string[] = [];
@@ -46,6 +46,11 @@ test("all figures share one socket, and a push renders the one that moved", asyn
   push({ a: 0, b: 3 });
   last(sockets).receive({ type: "something_else", battles: [{ battleId: "a", totalPnl: 9 }] });
   last(sockets).receive("no JSON");
+  last(sockets).receive({ type: "user_active_battles", battles: null });
+  last(sockets).receive({
+    type: "user_active_battles",
+    battles: [null, { battleId: "b", totalPnl: 3, equity: 1000 }],
+  });
   push({ b: 3 });
   expect(renders).toEqual([]);
   expect(shown("a")).toBe("0");
@@ -78,4 +83,21 @@ test("the next user sees no figure of the former one", async () => {
   await pass(0);
   expect(last(sockets).url).toContain("token=ben");
   expect(shown("a")).toBe("none");
+});
+
+test("a connection that falls silent is opened anew, and its figures do not pass for live ones meanwhile", async () => {
+  const { result } = renderHook(useAreFiguresOld);
+  await pass(0);
+  last(sockets).open();
+  for (let pushes = 0; pushes < 5; pushes++) {
+    push({ a: 5 });
+    await pass(15_000);
+  }
+  expect([result.current, sockets.length]).toEqual([false, 1]);
+  await pass(5000);
+  await pass(0);
+  expect([result.current, sockets.length]).toEqual([true, 2]);
+  last(sockets).open();
+  push({ a: 6 });
+  expect(result.current).toBe(false);
 });

@@ -1,18 +1,27 @@
+import { listOf, recordOf, required } from "../api/answer";
 import { createChannel } from "./channel";
 import { openSocket } from "./socket";
 
 interface LiveFigures {
-  totalPnl: number;
-  equity: number;
+  totalPnl?: number | null;
+  equity?: number | null;
 }
 
-interface ActiveBattlesMessage {
-  type?: string;
-  battles?: ({ battleId: string } & LiveFigures)[];
+interface ActiveBattles {
+  figures: Record<string, LiveFigures>;
+  /** Nothing has come for a while: the figures held may no longer be true. */
+  isOld: boolean;
 }
+
+const activeBattlesMessage = recordOf<{ type?: string; battles: (LiveFigures & { battleId: string })[] }>({
+  battles: listOf(recordOf<LiveFigures & { battleId: string }>({ battleId: required })),
+});
+
+/** Running battles are told of every few seconds. */
+const LONGEST_SILENCE_MS = 20_000;
 
 /** The figures of the user's running battles, by battle id. */
-const { useChannel } = createChannel<Record<string, LiveFigures>>({}, ({ token, update }) => {
+const { useChannel } = createChannel<ActiveBattles>({ figures: {}, isOld: false }, ({ token, update }) => {
   const socket = openSocket({
     path: "active-battles",
     token,
@@ -20,13 +29,14 @@ const { useChannel } = createChannel<Record<string, LiveFigures>>({}, ({ token, 
     closed: () => console.info("Active battles WebSocket disconnected"),
     errorLog: "Active battles WebSocket error:",
     unreadableLog: "Active battles WebSocket parse error:",
+    longestSilenceMs: LONGEST_SILENCE_MS,
+    silent: () => update(() => ({ isOld: true })),
     received(message) {
-      const { type, battles = [] } = message as ActiveBattlesMessage;
+      const { type, battles } = activeBattlesMessage(message);
       if (type !== "user_active_battles") return;
       // A battle that is no longer listed keeps its last figures.
-      update(() =>
-        Object.fromEntries(battles.map(({ battleId, totalPnl, equity }) => [battleId, { totalPnl, equity }])),
-      );
+      const latest = battles.map(({ battleId, totalPnl, equity }) => [battleId, { totalPnl, equity }]);
+      update(({ figures }) => ({ figures: { ...figures, ...Object.fromEntries(latest) }, isOld: false }));
     },
   });
   return socket.close;
@@ -37,10 +47,15 @@ const { useChannel } = createChannel<Record<string, LiveFigures>>({}, ({ token, 
  * Call it in the component that shows the figure: nothing else then renders when it moves.
  */
 export function useBattlePnl(battleId: string): number | undefined {
-  return useChannel((battles) => battles[battleId]?.totalPnl);
+  return useChannel(({ figures }) => figures[battleId]?.totalPnl ?? undefined);
 }
 
 /** The user's live equity in a running battle, likewise. */
 export function useBattleEquity(battleId: string): number | undefined {
-  return useChannel((battles) => battles[battleId]?.equity);
+  return useChannel(({ figures }) => figures[battleId]?.equity ?? undefined);
+}
+
+/** Whether the live figures have not been renewed for a while, and must not look as if they were. */
+export function useAreFiguresOld(): boolean {
+  return useChannel(({ isOld }) => isOld);
 }

@@ -1,3 +1,4 @@
+import { listOf, optional, recordOf, required } from "../api/answer";
 import { createChannel } from "./channel";
 import { openSocket } from "./socket";
 
@@ -27,7 +28,21 @@ interface Room {
   sendNewMessage(text: string): boolean;
 }
 
+const idOrNone = (value: unknown) => optional<string | number>(required)(value) ?? "";
+
+const chatMessage = recordOf<ChatMessage>({
+  id: required,
+  content: "",
+  sender: "",
+  userId: idOrNone,
+  creatorId: idOrNone,
+});
+
+const otherFrame = recordOf<Partial<ChatMessage> & { type?: string }>({});
+
 const PING_MS = 30_000;
+/** Longer than a ping and its answer take. */
+const LONGEST_SILENCE_MS = 45_000;
 const HISTORY_WAIT_MS = 3000;
 const LINGER_MS = 100;
 
@@ -44,6 +59,7 @@ const { useChannel } = createChannel<Room>(
       token,
       errorLog: "[ChatSocket] WebSocket error:",
       unreadableLog: "Failed to parse WebSocket message:",
+      longestSilenceMs: LONGEST_SILENCE_MS,
       limits: {
         connectionTimeout: 10_000,
         maxRetries: 10,
@@ -62,7 +78,7 @@ const { useChannel } = createChannel<Room>(
         update(() => ({ isConnected: false }));
       },
       received(message) {
-        const frame = message as ChatFrame;
+        const frame = Array.isArray(message) ? listOf(chatMessage)(message) : otherFrame(message);
         if ("type" in frame && frame.type === "pong") return;
         update(({ messages }) => ({ messages: applyFrame(messages, frame), isLoading: false }));
       },

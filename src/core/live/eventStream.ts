@@ -11,7 +11,7 @@ interface StreamRules {
   token: string;
   opened?(): void;
   received(data: unknown): void;
-  /** An event that is not JSON; the stream goes on. */
+  /** An event that is not JSON, or not what `received` can use; the stream goes on. */
   unreadable(error: Error): void;
   /** The stream has failed and is closed: the browser's own reconnection would not know a new token. */
   failed(): void;
@@ -22,13 +22,11 @@ export function openEventStream({ path, token, ...rules }: StreamRules): () => v
   const source = new EventSource(`${API_BASE}/${path}?token=${encodeURIComponent(token)}`);
   source.onopen = () => rules.opened?.();
   source.onmessage = (event) => {
-    let data: unknown;
     try {
-      data = JSON.parse(event.data);
+      rules.received(JSON.parse(event.data));
     } catch {
-      return rules.unreadable(new Error("Failed to parse SSE data"));
+      rules.unreadable(new Error("Failed to parse SSE data"));
     }
-    rules.received(data);
   };
   source.onerror = () => {
     source.close();

@@ -1,3 +1,5 @@
+import { listOf } from "../api/answer";
+import { leaderboardEntry } from "../api/community/records";
 import type { LeaderboardEntry } from "../api/community/types";
 import { createChannel } from "./channel";
 import { openEventStream, type StreamState } from "./eventStream";
@@ -11,7 +13,10 @@ const { useChannel } = createChannel<Leaderboard>(
     return openEventStream({
       path: "ranking/leaderboard/stream",
       token,
-      received: (data) => update(() => ({ data: data as LeaderboardEntry[], error: null, isLoading: false })),
+      received(answer) {
+        const data = listOf(leaderboardEntry)(answer);
+        update(() => ({ data, error: null, isLoading: false }));
+      },
       unreadable: fail,
       failed: () => fail(new Error("SSE connection error")),
     });

@@ -82,6 +82,11 @@ test.each([
     { concernTrigger: "TIER_UPGRADE", title: "Gold", message: "Well fought" },
     { toasts: ["Gold: Well fought"], stored: ["Gold"] },
   ],
+  [
+    "a notification with objects for its texts",
+    { concernTrigger: "TIER_UPGRADE", title: { en: "Gold" }, message: {}, popupMessage: {} },
+    { toasts: [": "], stored: [""] },
+  ],
   ["an unknown message", { type: "news", title: "Hello" }, {}],
   ["no JSON", "hello", {}],
 ])("%s", async (_, message, effects: Record<string, unknown>) => {
@@ -104,15 +109,25 @@ test("the same notification twice gives two toasts and one entry", async () => {
   expect(notifications().map(({ id }) => id)).toEqual(["n1"]);
 });
 
-test("an invitation's new status reaches its notification", async () => {
+test("an invitation's new status reaches the server's copy, which the live one does not keep out", async () => {
   await start();
   const invitation = { id: "i1", status: "PENDING", updated_at: "then" };
-  last(sockets).receive({ concernTrigger: "BATTLE_INVITE", title: "Join", battle_invitation: invitation });
+  const told = { title: "Join", message: "Now", battleInvitationId: "i1", concernTrigger: "BATTLE_INVITE" };
+  last(sockets).receive({ ...told, battle_invitation: invitation });
+  useNotificationStore.getState().addApiNotification({
+    ...told,
+    id: "n1",
+    userId: "ann",
+    timestamp: Date.now() / 1000,
+    priority: "NORMAL",
+    isRead: false,
+    battle_invitation: invitation,
+  });
   const update = { type: "battle_invitation_update", invitationId: "i1", status: "EXPIRED" };
   last(sockets).receive(update);
-  expect(notifications()[0]?.battle_invitation).toEqual(invitation);
+  expect(notifications().map((item) => item.battle_invitation)).toEqual([null, invitation]);
   last(sockets).receive({ ...update, updatedAt: "now" });
-  expect(notifications()[0]?.battle_invitation).toEqual({ id: "i1", status: "EXPIRED", updated_at: "now" });
+  expect(notifications()[1]?.battle_invitation).toEqual({ id: "i1", status: "EXPIRED", updated_at: "now" });
 });
 
 test("all holders share one socket, and the last one closes it", async () => {

@@ -1,8 +1,11 @@
 import { createChannel } from "./channel";
-import { type PresenceMessage, receivePresenceMessage } from "./presenceMessages";
+import { presenceMessage, receivePresenceMessage } from "./presenceMessages";
 import { openSocket } from "./socket";
 
+const RECONNECT_EVENTS = ["app:foreground", "online"];
 const RECONNECT_PAUSE_MS = 5000;
+/** An open presence channel has nothing to say for minutes. */
+const LONGEST_SILENCE_MS = 300_000;
 
 /** One for the page, whoever holds it. */
 export const { hold: holdPresence } = createChannel({}, ({ token }) => {
@@ -14,12 +17,13 @@ export const { hold: holdPresence } = createChannel({}, ({ token }) => {
       closed: () => console.info("Presence socket closed"),
       errorLog: "Presence socket error:",
       unreadableLog: "Failed to parse socket message:",
-      received: (message) => receivePresenceMessage(message as PresenceMessage, close),
+      longestSilenceMs: LONGEST_SILENCE_MS,
+      received: (message) => receivePresenceMessage(presenceMessage(message), close),
     });
   let socket = connect();
   let lastReconnect = 0;
 
-  /** In the background the phone may have cut the connection without a word. */
+  /** In the background, or with the network, the connection may have been cut without a word. */
   function reconnect() {
     if (Date.now() - lastReconnect < RECONNECT_PAUSE_MS) {
       console.info("[Presence] Reconnect debounced — last reconnect was <5s ago");
@@ -31,10 +35,10 @@ export const { hold: holdPresence } = createChannel({}, ({ token }) => {
   }
 
   function close() {
-    window.removeEventListener("app:foreground", reconnect);
+    for (const event of RECONNECT_EVENTS) window.removeEventListener(event, reconnect);
     socket.close();
   }
 
-  window.addEventListener("app:foreground", reconnect);
+  for (const event of RECONNECT_EVENTS) window.addEventListener(event, reconnect);
   return close;
 });

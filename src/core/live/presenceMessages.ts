@@ -1,4 +1,5 @@
 import { translator } from "../../i18n/translator";
+import { recordOf } from "../api/answer";
 import { battleKeys } from "../api/battles/battleQueries";
 import { invalidate } from "../api/invalidate";
 import type { NotificationInput } from "../api/notifications/types";
@@ -16,7 +17,7 @@ import { useNotificationStore } from "../stores/notificationStore";
 import { hideToast, showToast } from "../stores/toastStore";
 import { useUserStore } from "../stores/userStore";
 
-export interface PresenceMessage extends Partial<NotificationInput> {
+interface PresenceMessage extends Partial<Omit<NotificationInput, "data" | "battle_invitation">> {
   type?: string;
   balance?: number;
   invitationId?: string | number;
@@ -24,6 +25,9 @@ export interface PresenceMessage extends Partial<NotificationInput> {
   updatedAt?: string;
   sessionId?: string | number;
 }
+
+/** Whatever else arrives, texts are texts. */
+export const presenceMessage = recordOf<PresenceMessage>({ title: "", message: "" });
 
 const FORCE_LOGOUT_TRIGGER = "FORCE_LOGOUT";
 const BATTLE_REFRESH_TRIGGERS = [
@@ -110,8 +114,8 @@ function notify(message: PresenceMessage): void {
     concernType: message.concernType,
     concernTrigger,
     battleCover: null,
-    // Without it the invitation could be neither dismissed nor follow its status.
-    battle_invitation: message.battle_invitation ?? null,
+    // The server's own copy brings it, and so does not count as a duplicate.
+    battle_invitation: null,
   });
   toastsOfUser.push(
     showToast({ header: title, message: popupMessage || text, duration: NOTIFICATION_TOAST_MS }),

@@ -1,5 +1,6 @@
 import ReconnectingWebSocket, { type Options } from "partysocket/ws";
 import { WS_ORIGIN } from "../../settings";
+import { describeError } from "../describeError";
 
 interface SocketRules {
   path: string;
@@ -10,6 +11,12 @@ interface SocketRules {
   /** What the console says before the reason. */
   errorLog: string;
   unreadableLog: string;
+  /**
+   * After so long without a message the connection may be dead without a word, as after a change of
+   * network: it is opened anew.
+   */
+  longestSilenceMs: number;
+  silent?(): void;
   /** Limits of the reconnection, where the usual ones do not do. */
   limits?: Options;
 }
@@ -24,17 +31,28 @@ export interface Socket {
 export function openSocket(rules: SocketRules): Socket {
   const address = `${WS_ORIGIN}/ws/${rules.path}?token=${encodeURIComponent(rules.token)}`;
   const socket = new ReconnectingWebSocket(address, undefined, rules.limits);
-  socket.onopen = () => rules.opened?.();
+  let silence: ReturnType<typeof setTimeout>;
+  const awaitMessage = () => {
+    clearTimeout(silence);
+    silence = setTimeout(() => {
+      rules.silent?.();
+      if (socket.readyState === socket.OPEN) socket.reconnect();
+    }, rules.longestSilenceMs);
+  };
+  socket.onopen = () => {
+    awaitMessage();
+    rules.opened?.();
+  };
   socket.onclose = () => rules.closed?.();
   socket.onerror = ({ message }) => console.error(rules.errorLog, message ?? "no connection");
   socket.onmessage = ({ data }) => {
-    let message: unknown;
+    awaitMessage();
     try {
-      message = JSON.parse(data);
-    } catch {
-      return console.error(rules.unreadableLog, "not JSON");
+      const message: unknown = JSON.parse(data);
+      if (message && typeof message === "object") rules.received(message);
+    } catch (error) {
+      console.error(rules.unreadableLog, error instanceof SyntaxError ? "not JSON" : describeError(error));
     }
-    if (message && typeof message === "object") rules.received(message);
   };
   return {
     send(message) {
@@ -42,6 +60,9 @@ export function openSocket(rules: SocketRules): Socket {
       if (isOpen) socket.send(JSON.stringify(message));
       return isOpen;
     },
-    close: () => socket.close(1000, "client_disconnect"),
+    close() {
+      clearTimeout(silence);
+      socket.close(1000, "client_disconnect");
+    },
   };
 }
