@@ -64,12 +64,14 @@ export const VIMEO_PLAYER_ORIGIN = origin(env.QUELLORS_VIMEO_PLAYER_ORIGIN, `${S
 export const VIMEO_PLAYER_APP_ID = text(env.QUELLORS_VIMEO_PLAYER_APP_ID, "quellors-client");
 export const PAGE_GUIDE_VIDEO_IDS = list(env.QUELLORS_PAGE_GUIDE_VIDEO_IDS, "1,2,3,4,5,6,7,8");
 
-/** Where posts are shared to when neither the phone nor the browser has a share sheet. */
+/** The social networks' pages that take a shared link. */
 export const SHARE_PAGES = {
   whatsapp: origin(env.QUELLORS_SHARE_WHATSAPP, `${SERVICE_WEBSITE}/share/whatsapp`),
   twitter: origin(env.QUELLORS_SHARE_TWITTER, `${SERVICE_WEBSITE}/share/twitter`),
   linkedin: origin(env.QUELLORS_SHARE_LINKEDIN, `${SERVICE_WEBSITE}/share/linkedin`),
   facebook: origin(env.QUELLORS_SHARE_FACEBOOK, `${SERVICE_WEBSITE}/share/facebook`),
+  telegram: origin(env.QUELLORS_SHARE_TELEGRAM, `${SERVICE_WEBSITE}/share/telegram`),
+  viber: origin(env.QUELLORS_SHARE_VIBER, `${SERVICE_WEBSITE}/share/viber`),
 };
 
 /** The service's own pages on the networks. */

@@ -15,7 +15,8 @@ const DEFAULT_SPLIT = [50, 30, 20];
 
 type PaidPlace = PrizeDistributionEntry & { place_number: number };
 
-function paidPlaces(battle: Battle): PaidPlace[] {
+/** The places that win something, the first one first. */
+export function paidPlaces(battle: Battle): PaidPlace[] {
   const isPaidPlace = (entry: PrizeDistributionEntry): entry is PaidPlace =>
     entry.recipient_type === PrizeRecipientType.PLACE && Boolean(entry.place_number);
   return (battle.prize_distribution ?? [])

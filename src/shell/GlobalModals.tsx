@@ -4,6 +4,7 @@ import { Queries } from "../core/Queries";
 import { useBattleModalStore } from "../core/stores/battleModalStore";
 import { useLeavingAppStore } from "../core/stores/leavingAppStore";
 import { useNotificationPermissionModalStore } from "../core/stores/notificationPermissionStore";
+import { useProfileShareStore } from "../core/stores/profileShareStore";
 import { useUserStore } from "../core/stores/userStore";
 import { type LoadPage, lazyPage } from "./lazyPage";
 import { PaymentResultHandler } from "./PaymentResultHandler";
@@ -17,6 +18,21 @@ const MODALS = [
     useBattleModalStore,
     (state) => state.battleErrorModal.isShow,
     () => import("./BattleErrorModal"),
+  ),
+  modal(
+    useBattleModalStore,
+    (state) => state.battleRulesModal.isShow,
+    () => import("../battles/modals/rules/BattleRulesModal"),
+  ),
+  modal(
+    useBattleModalStore,
+    (state) => state.inviteModal.isShow,
+    () => import("../battles/modals/invite/InviteModal"),
+  ),
+  modal(
+    useProfileShareStore,
+    (state) => state.profileShareModal.isShow,
+    () => import("../battles/modals/invite/ProfileShareModal"),
   ),
   modal(
     useLeavingAppStore,

@@ -10,6 +10,11 @@ interface SharedContent {
   dialogTitle?: string;
 }
 
+/** Whether there is a share sheet to hand a link to. */
+export function canShare(): boolean {
+  return IS_NATIVE_PLATFORM || "share" in navigator;
+}
+
 /**
  * Hands a link to the phone's or the browser's share sheet. False when there is none or the user
  * thought better of it; callers then offer another way.

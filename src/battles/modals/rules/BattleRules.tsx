@@ -1,0 +1,44 @@
+import type { CSSProperties } from "react";
+import { useTranslation } from "react-i18next";
+import { useBattle } from "../../../core/api/battles/battleQueries";
+import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
+import { isFreeOfCharge, prizeShares, splitPolicy, startingEquity } from "./battleRules";
+import "./BattleRules.css";
+
+export function BattleRules({ battleId }: { battleId: string | number | null }) {
+  const { t } = useTranslation();
+  const { data: battle, isError, isFetching, refetch } = useBattle(battleId);
+  if (!battle) {
+    return isError ? (
+      <LoadFailure message={t("battles.error")} onRetry={refetch} isRetrying={isFetching} />
+    ) : (
+      <p role="status">{t("common.loading")}</p>
+    );
+  }
+
+  const policy = splitPolicy(t("battleRules.rule8"));
+  return (
+    <ul className="battle-rules">
+      <li>{t("battleRules.rule1", { startingEquity: startingEquity(battle) })}</li>
+      <li>{t("battleRules.rule2")}</li>
+      <li>{t("battleRules.rule3")}</li>
+      <li>{t("battleRules.rule4")}</li>
+      <li>{t("battleRules.rule5")}</li>
+      <li>{t("battleRules.rule6")}</li>
+      <li>
+        {t(isFreeOfCharge(battle) ? "battleRules.rule7FixedPrefix" : "battleRules.rule7Prefix")}
+        <ul className="battle-rules__split">
+          {prizeShares(battle, t).map(({ text, size }) => (
+            <li key={text} style={{ "--size": size } as CSSProperties}>
+              {text}
+            </li>
+          ))}
+        </ul>
+      </li>
+      <li>
+        {policy.label && <strong>{policy.label} </strong>}
+        {policy.body}
+      </li>
+    </ul>
+  );
+}
