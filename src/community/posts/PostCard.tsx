@@ -14,7 +14,7 @@ import "./PostCard.css";
 interface PostCardProps {
   post: CommunityPost;
   kind: CardKind;
-  onHashtag: (tag: string) => void;
+  onHashtag?: (tag: string) => void;
 }
 
 /** A post in a list. A press anywhere on it opens its topic. */

@@ -38,7 +38,7 @@ export function PostHeader({ post, hasFollow, hasFullMenu }: PostHeaderProps) {
         {hasFollow && !isMine && <FollowButton author={post.author} />}
         <IconButton
           ref={menuButton}
-          label={t("community.profile.showMore")}
+          label={t("menu.more")}
           aria-expanded={isMenuOpen}
           onPress={() => toggleMenu(page, post.id)}
         >

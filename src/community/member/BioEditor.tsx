@@ -1,0 +1,75 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { communityService } from "../../core/api/community/communityService";
+import { readProfile } from "../../core/api/community/readAnswers";
+import type { CommunityProfile } from "../../core/api/community/types";
+import { describeError } from "../../core/describeError";
+import { failureMessage } from "../../core/http/serverMessage";
+import { localiseServerMessage } from "../../i18n/serverMessages";
+import { Button } from "../../ui/Button/Button";
+import { FieldMessage } from "../../ui/Field/FieldMessage";
+import { BIO_MAX_LENGTH } from "../limits";
+
+interface BioEditorProps {
+  bio: string;
+  onCancel: () => void;
+  onSaved: (profile: CommunityProfile) => void;
+}
+
+export function BioEditor({ bio, onCancel, onSaved }: BioEditorProps) {
+  const { t } = useTranslation();
+  const [text, setText] = useState(bio);
+  const [isSaving, setIsSaving] = useState(false);
+  const [problem, setProblem] = useState("");
+  const isTooLong = text.length > BIO_MAX_LENGTH;
+
+  async function save() {
+    if (isSaving || text.trim().length > BIO_MAX_LENGTH) return;
+    setIsSaving(true);
+    setProblem("");
+    try {
+      onSaved(readProfile(await communityService.updateProfile({ bio: text.trim() })));
+    } catch (error) {
+      console.error("Failed to update bio:", describeError(error));
+      setProblem(localiseServerMessage(failureMessage(error), t));
+      setIsSaving(false);
+    }
+  }
+
+  return (
+    <div className="bio-editor">
+      <textarea
+        ref={focusAtEnd}
+        className={`field__frame field__input ${isTooLong ? "over-limit" : ""}`}
+        rows={3}
+        aria-label={t("community.profile.bioPlaceholder")}
+        placeholder={t("community.profile.bioPlaceholder")}
+        value={text}
+        readOnly={isSaving}
+        // An edit that leaves too long a text is refused whole.
+        onChange={({ target }) => target.value.length <= BIO_MAX_LENGTH && setText(target.value)}
+        onKeyDown={(event) => {
+          if (event.key === "Escape" && !isSaving) onCancel();
+          if (event.key === "Enter" && (event.ctrlKey || event.metaKey)) void save();
+        }}
+      />
+      {problem && <FieldMessage>{problem}</FieldMessage>}
+      <footer className="modal__actions">
+        <span className={`figure bio-editor__count ${isTooLong ? "over-limit" : ""}`}>
+          {text.length}/{BIO_MAX_LENGTH}
+        </span>
+        <Button variant="quiet" size="md" disabled={isSaving} onPress={onCancel}>
+          {t("common.cancel")}
+        </Button>
+        <Button size="md" pending={isSaving} disabled={isTooLong} onPress={() => void save()}>
+          {t("reminder.save")}
+        </Button>
+      </footer>
+    </div>
+  );
+}
+
+function focusAtEnd(field: HTMLTextAreaElement | null): void {
+  field?.focus();
+  field?.setSelectionRange(field.value.length, field.value.length);
+}
