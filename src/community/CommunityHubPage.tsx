@@ -1,25 +1,67 @@
 import { useQuery } from "@tanstack/react-query";
-import { useNavigate } from "react-router";
-import { feedQuery } from "../core/api/community/communityQueries";
-import { hashtagPath } from "./communityPaths";
-import { CARD_KINDS } from "./posts/cardKinds";
-import { PostCard } from "./posts/PostCard";
+import { Plus } from "lucide-react";
+import { useTranslation } from "react-i18next";
+import { Link, useParams } from "react-router";
+import { communityKeys, influencerVideosQuery } from "../core/api/community/communityQueries";
+import { queryClient } from "../core/queryClient";
+import { AppRoute } from "../core/routes";
+import { FeedView } from "./hub/FeedView";
+import { useHub, useHubStore } from "./hub/hubState";
+import { KindTabs } from "./hub/KindTabs";
+import { PhoneTabs } from "./hub/PhoneTabs";
+import { ResultsView } from "./hub/ResultsView";
 import { PostPage } from "./posts/PostPage";
+import type { PostPageRules } from "./posts/postPage";
+import { SearchRow } from "./search/SearchRow";
+import { InfluencerVideosWidget } from "./widgets/InfluencerVideosWidget";
+import { LeaderboardWidget } from "./widgets/LeaderboardWidget";
+import { SocialWidget } from "./widgets/SocialWidget";
+import "./CommunityHubPage.css";
 
+const RULES: PostPageRules = {
+  afterDelete: () => {
+    window.scrollTo({ top: 0, behavior: "smooth" });
+    void queryClient.refetchQueries({ queryKey: communityKeys.feeds, type: "active" });
+  },
+};
+
+/** Where members read, search and meet. */
 export function CommunityHubPage() {
-  const navigate = useNavigate();
-  const { data } = useQuery(feedQuery("new"));
+  const { t } = useTranslation();
+  const hub = useHubStore(useParams().name);
+  const panel = useHub(hub, (state) => state.panel);
+  const results = useHub(hub, (state) => state.results);
+  const videos = useQuery(influencerVideosQuery);
   return (
-    <PostPage rules={{}}>
-      <div className="feed">
-        {data?.posts.map((post) => (
-          <PostCard
-            key={post.id}
-            post={post}
-            kind={CARD_KINDS.feed}
-            onHashtag={(tag) => navigate(hashtagPath(tag))}
+    <PostPage rules={RULES}>
+      <div className="community" data-panel={panel}>
+        <div className="community__main">
+          <PhoneTabs hub={hub} />
+          <KindTabs hub={hub} />
+          <SearchRow hub={hub} />
+          {results ? <ResultsView hub={hub} results={results} /> : <FeedView hub={hub} />}
+        </div>
+        <aside className="community__side community__side--traders">
+          <LeaderboardWidget />
+          <SocialWidget />
+        </aside>
+        <aside className="community__side community__side--creators">
+          <InfluencerVideosWidget
+            videos={videos.data}
+            loading={videos.isLoading}
+            hasFailed={videos.isError}
+            onRetry={videos.refetch}
           />
-        ))}
+        </aside>
+        {panel === "discover" && (
+          <Link
+            className="button button--primary community__create"
+            to={AppRoute.COMMUNITY_CREATE}
+            aria-label={t("community.community.createTopic")}
+          >
+            <Plus className="icon" />
+          </Link>
+        )}
       </div>
     </PostPage>
   );

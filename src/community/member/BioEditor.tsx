@@ -1,8 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { communityService } from "../../core/api/community/communityService";
-import { readProfile } from "../../core/api/community/readAnswers";
-import type { CommunityProfile } from "../../core/api/community/types";
 import { describeError } from "../../core/describeError";
 import { failureMessage } from "../../core/http/serverMessage";
 import { localiseServerMessage } from "../../i18n/serverMessages";
@@ -13,7 +11,7 @@ import { BIO_MAX_LENGTH } from "../limits";
 interface BioEditorProps {
   bio: string;
   onCancel: () => void;
-  onSaved: (profile: CommunityProfile) => void;
+  onSaved: () => void;
 }
 
 export function BioEditor({ bio, onCancel, onSaved }: BioEditorProps) {
@@ -28,7 +26,8 @@ export function BioEditor({ bio, onCancel, onSaved }: BioEditorProps) {
     setIsSaving(true);
     setProblem("");
     try {
-      onSaved(readProfile(await communityService.updateProfile({ bio: text.trim() })));
+      await communityService.updateProfile({ bio: text.trim() });
+      onSaved();
     } catch (error) {
       console.error("Failed to update bio:", describeError(error));
       setProblem(localiseServerMessage(failureMessage(error), t));

@@ -10,8 +10,8 @@ import "./MyProfileHeader.css";
 
 interface MyProfileHeaderProps {
   profile: CommunityProfile;
-  /** The page reads the profile anew. */
-  onProfileUpdate?: (profile: CommunityProfile) => void;
+  /** The bio was saved: the page reads the profile anew. */
+  onProfileUpdate: () => void;
 }
 
 /** The signed-in member's own card, where the bio is edited. */
@@ -27,9 +27,9 @@ export function MyProfileHeader({ profile, onProfileUpdate }: MyProfileHeaderPro
           <BioEditor
             bio={bio}
             onCancel={() => setIsEditing(false)}
-            onSaved={(saved) => {
+            onSaved={() => {
               setIsEditing(false);
-              onProfileUpdate?.(saved);
+              onProfileUpdate();
             }}
           />
         ) : (

@@ -1,8 +1,9 @@
-import { lazy, type ReactNode, Suspense, useEffect } from "react";
+import { lazy, type ReactNode, Suspense, useLayoutEffect } from "react";
 import { useStore } from "zustand";
 import { orReload } from "../../core/orReload";
 import { CommunityToasts } from "../CommunityToasts";
 import { useVisitState } from "../visitState";
+import { currentPlace, returnTo } from "./place";
 import { createPostPage, PostPageContext, type PostPageRules } from "./postPage";
 
 const PostDialogs = lazy(() => orReload(import("../dialogs/PostDialogs")));
@@ -18,7 +19,12 @@ export function PostPage({ rules, children }: PostPageProps) {
   const page = useVisitState("posts", () => createPostPage(rules));
   const hasDialog = useStore(page, ({ dialog }) => dialog !== null);
   const pictures = useStore(page, (state) => state.pictures);
-  useEffect(() => () => page.setState({ isDialogOpen: false, pictures: null }), [page]);
+
+  useLayoutEffect(() => {
+    returnTo(page.getState().place);
+    return () => page.setState({ place: currentPlace(), isDialogOpen: false, pictures: null });
+  }, [page]);
+
   return (
     <PostPageContext value={page}>
       {children}

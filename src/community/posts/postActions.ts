@@ -1,7 +1,6 @@
 import { changePost, changePosts, removePosts } from "../../core/api/community/changePosts";
 import { myCommunityProfileQuery } from "../../core/api/community/communityQueries";
 import { communityService } from "../../core/api/community/communityService";
-import { readPosts } from "../../core/api/community/readAnswers";
 import type { CommunityPost } from "../../core/api/community/types";
 import { describeError } from "../../core/describeError";
 import { queryClient } from "../../core/queryClient";
@@ -130,7 +129,7 @@ async function reloadThread(page: PostPageStore, targetId: string): Promise<void
 }
 
 async function loadThread(page: PostPageStore, userId: string, postId: string): Promise<void> {
-  const replies = readPosts(await communityService.getUserRepliesOnPost(userId, postId));
+  const replies = await communityService.getUserRepliesOnPost(userId, postId);
   page.setState(({ threads }) => ({ threads: new Map(threads).set(postId, replies) }));
 }
 

@@ -1,6 +1,7 @@
 import { createContext, useContext } from "react";
 import { createStore, type StoreApi, useStore } from "zustand";
 import type { CommunityPost } from "../../core/api/community/types";
+import type { Place } from "./place";
 
 /**
  * What a page that shows posts holds beside them: open menus, threads, dialogs. The posts
@@ -34,6 +35,8 @@ export interface PostPageState {
   /** Counts the openings: each starts empty. */
   dialogNumber: number;
   pictures: { addresses: string[]; index: number } | null;
+  /** Where the reader was when the page was left. */
+  place: Place | null;
 }
 
 export interface PostPageRules {
@@ -67,6 +70,7 @@ export function createPostPage(rules: PostPageRules = {}): PostPageStore {
     isDialogOpen: false,
     dialogNumber: 0,
     pictures: null,
+    place: null,
   }));
 }
 

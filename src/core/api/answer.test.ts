@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { listOf, optional, recordOf, required, text } from "./answer";
+import { listOf, optional, recordOf, required, text, webAddress } from "./answer";
 import { pageOf } from "./page";
 
 interface Trader {
@@ -38,4 +38,17 @@ test("a list or page is empty when there is none, lacks what cannot be read, and
   expect(pageOf(trader)({ content: null })).toEqual({ content: [], totalPages: 0, totalElements: 0 });
   for (const answer of ["<html>", {}, 7]) expect(() => traders(answer)).toThrow("Unreadable answer");
   for (const answer of [null, "", "<html>", []]) expect(() => pageOf(trader)(answer)).toThrow("Unreadable");
+});
+
+test("an address leads to the web or nowhere", () => {
+  vi.spyOn(console, "warn").mockImplementation(() => {});
+  const addresses = [
+    "https://a.example/b",
+    "javascript:alert(1)",
+    " javascript:x",
+    "data:text/html,x",
+    "/b",
+    "",
+  ];
+  expect(listOf(webAddress)(addresses)).toEqual(["https://a.example/b"]);
 });

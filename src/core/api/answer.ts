@@ -81,6 +81,13 @@ export function text<Value extends string>(value: unknown): Value {
   throw unreadable("a text");
 }
 
+/** An address on the web. One that begins with "javascript:" would run in the reader's session. */
+export function webAddress<Value extends string>(value: unknown): Value {
+  const address = text<Value>(value);
+  if (/^https?:\/\//i.test(address)) return address;
+  throw unreadable("an address on the web");
+}
+
 function likeDefault(value: unknown, standIn: unknown): unknown {
   if (typeof value === typeof standIn) return value;
   if (typeof standIn === "string" && typeof value === "number") return String(value);

@@ -1,5 +1,5 @@
 import { Suspense } from "react";
-import { Outlet } from "react-router";
+import { Outlet, ScrollRestoration } from "react-router";
 import { useIsMobile } from "../../core/useIsMobile";
 import { AppHeader } from "../AppHeader/AppHeader";
 import { MobileTabBar } from "../MobileTabBar/MobileTabBar";
@@ -17,6 +17,8 @@ export default function PageFrame() {
     <>
       <AppHeader inert={isCovered} />
       <SideMenu />
+      {/* A page opens at its top, and the way back leads to where one was. */}
+      <ScrollRestoration />
       <main className="page-layout" inert={isCovered}>
         <Suspense>
           <Outlet />

@@ -6,16 +6,17 @@ interface LoadFailureProps {
   message: string;
   onRetry: () => unknown;
   isRetrying?: boolean;
+  retryLabel?: string;
 }
 
 /** Stands where content could not be loaded, so that it never looks as if there were none. */
-export function LoadFailure({ message, onRetry, isRetrying }: LoadFailureProps) {
+export function LoadFailure({ message, onRetry, isRetrying, retryLabel }: LoadFailureProps) {
   const { t } = useTranslation();
   return (
     <div className="notice notice--error" role="alert">
       <p>{message}</p>
       <Button variant="quiet" size="md" pending={isRetrying} onPress={() => void onRetry()}>
-        {t("common.tryAgain")}
+        {retryLabel ?? t("common.tryAgain")}
       </Button>
     </div>
   );

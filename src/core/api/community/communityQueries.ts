@@ -1,15 +1,7 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
-import { safeUrl } from "../../safeUrl";
 import { useSessionStore } from "../../session/sessionStore";
 import { communityService } from "./communityService";
-import { readList, readPost, readPosts, readProfile } from "./readAnswers";
-import type {
-  CommunityPost,
-  CommunitySearchUser,
-  FeedPage,
-  InfluencerVideo,
-  LeaderboardEntry,
-} from "./types";
+import type { CommunityPost, FeedPage } from "./types";
 
 const MINUTE = 60_000;
 
@@ -29,6 +21,7 @@ export const communityKeys = {
   myProfile: ["community", "my-profile"],
   profile: (userId: string) => ["community", "profile", userId],
   posts,
+  feeds: [...posts, "feed"],
   feed: (kind: FeedKind, userId?: string) => [...posts, "feed", kind, kind === "myTopics" ? userId : ""],
   search: (text: string) => [...posts, "search", text],
   hashtag: (tag: string) => [...posts, "hashtag", tag],
@@ -46,7 +39,7 @@ const list = { staleTime: 0, gcTime: 30 * MINUTE, retry: false } as const;
 /** The signed-in member. */
 export const myCommunityProfileQuery = queryOptions({
   queryKey: communityKeys.myProfile,
-  queryFn: async () => readProfile(await communityService.getMyProfile()),
+  queryFn: () => communityService.getMyProfile(),
   staleTime: MINUTE,
 });
 
@@ -58,7 +51,7 @@ export function useMyCommunityProfile() {
 export function memberProfileQuery(userId: string) {
   return queryOptions({
     queryKey: communityKeys.profile(userId),
-    queryFn: async () => readProfile(await communityService.getUserProfile(userId)),
+    queryFn: () => communityService.getUserProfile(userId),
     staleTime: 0,
     retry: false,
   });
@@ -115,10 +108,8 @@ export function topicQuery(id: string, isSignedIn: boolean) {
     gcTime: 0, // one that was deleted or whose author was blocked must not come back
     queryKey: communityKeys.topic(id),
     queryFn: async (): Promise<PostList> => {
-      const answer = isSignedIn ? communityService.getPostById(id) : communityService.getPostByIdPublic(id);
-      const post = readPost(await answer);
-      if (!post) throw new Error("The answer holds no post");
-      return { posts: [post] };
+      const post = isSignedIn ? communityService.getPostById(id) : communityService.getPostByIdPublic(id);
+      return { posts: [await post] };
     },
   });
 }
@@ -128,7 +119,7 @@ export function repliesQuery(id: string) {
   return queryOptions({
     ...list,
     queryKey: communityKeys.replies(id),
-    queryFn: async (): Promise<PostList> => ({ posts: readPosts(await communityService.getReplies(id)) }),
+    queryFn: async (): Promise<PostList> => ({ posts: await communityService.getReplies(id) }),
   });
 }
 
@@ -139,43 +130,24 @@ export function searchQuery(text: string) {
     ...list,
     staleTime: MINUTE,
     queryKey: communityKeys.search(text),
-    queryFn: async (): Promise<PostList & { users: CommunitySearchUser[] }> => {
-      const answer = await communityService.unifiedSearch(text, SEARCH_LIMIT);
-      const users = readList(answer?.users) as CommunitySearchUser[];
-      return {
-        users: users
-          .filter((user) => user?.user_id && user.username)
-          .map((user) => ({ ...user, avatar_url: safeUrl(user.avatar_url) })),
-        posts: readPosts(answer?.posts),
-      };
-    },
+    queryFn: () => communityService.unifiedSearch(text, SEARCH_LIMIT),
   });
 }
 
 /** The ranking is the order of the answer. */
 export const leaderboardQuery = queryOptions({
   queryKey: communityKeys.leaderboard,
-  queryFn: async () => {
-    const entries = readList(await communityService.getLeaderboard()) as LeaderboardEntry[];
-    return entries
-      .filter(Boolean)
-      .map((entry) => ({ ...entry, avatarUrl: safeUrl(entry.avatarUrl), tierPoints: entry.tierPoints ?? 0 }));
-  },
+  queryFn: () => communityService.getLeaderboard(),
   staleTime: MINUTE,
 });
 
 export const influencerVideosQuery = queryOptions({
   queryKey: communityKeys.influencerVideos,
-  queryFn: async () => {
-    const videos = readList(await communityService.getInfluencerVideos()) as InfluencerVideo[];
-    return videos
-      .filter((video) => safeUrl(video?.video_url))
-      .map((video) => ({ ...video, thumbnail_url: safeUrl(video.thumbnail_url) }));
-  },
+  queryFn: () => communityService.getInfluencerVideos(),
   staleTime: MINUTE,
   retry: false,
 });
 
 async function postsOf(answer: Promise<FeedPage>): Promise<PostList> {
-  return { posts: readPosts((await answer)?.data) };
+  return { posts: (await answer).data };
 }

@@ -1,4 +1,4 @@
-import { type Check, listOf, optional, recordOf, required } from "../answer";
+import { type Check, listOf, optional, recordOf, required, webAddress } from "../answer";
 import type {
   CommunityPost,
   CommunityProfile,
@@ -15,7 +15,7 @@ export const post: Check<CommunityPost> = recordOf<CommunityPost>({
   id: required,
   post_type: "ORIGINAL",
   parent_post: optional((value) => post(value)),
-  media: optional(listOf(recordOf<PostMedia>({ id: required, media_url: required }))),
+  media: optional(listOf(recordOf<PostMedia>({ id: required, media_url: webAddress }))),
   created_at: "",
   like_count: 0,
   comment_count: 0,
@@ -47,7 +47,7 @@ export const uploadedMedia = recordOf<MediaUploadResult>({ media_url: required, 
 export const influencerVideo = recordOf<InfluencerVideo>({
   id: required,
   influencer_name: "",
-  video_url: required,
+  video_url: webAddress,
   display_order: 0,
 });
 

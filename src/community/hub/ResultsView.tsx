@@ -1,0 +1,119 @@
+import { useQuery } from "@tanstack/react-query";
+import { MessagesSquare, UserRound } from "lucide-react";
+import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
+import { useTranslation } from "react-i18next";
+import { Link } from "react-router";
+import { hashtagQuery, searchQuery } from "../../core/api/community/communityQueries";
+import type { CommunityPost, CommunitySearchUser } from "../../core/api/community/types";
+import { Avatar } from "../../ui/Avatar/Avatar";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { memberPath } from "../communityPaths";
+import { CARD_KINDS } from "../posts/cardKinds";
+import { PostList, PostListSkeleton } from "../posts/PostList";
+import { type HubResults, type HubState, type HubStore, openHashtag, useHub } from "./hubState";
+
+interface ResultsViewProps {
+  hub: HubStore;
+  results: HubResults;
+}
+
+/** What a search or a hashtag brought, in place of the feed. */
+export function ResultsView({ hub, results }: ResultsViewProps) {
+  const { t } = useTranslation();
+  const title = results.mode === "hashtag" ? `#${results.tag}` : results.text;
+  return (
+    <section className="community__results">
+      <h2>
+        {t("community.community.showingResultsFor")} "<bdi>{title}</bdi>"
+      </h2>
+      {results.mode === "hashtag" ? (
+        <HashtagResults hub={hub} tag={results.tag} />
+      ) : (
+        <SearchResults hub={hub} text={results.text} />
+      )}
+    </section>
+  );
+}
+
+function HashtagResults({ hub, tag }: { hub: HubStore; tag: string }) {
+  const { data, isError, isFetching, refetch } = useQuery(hashtagQuery(tag));
+  if (data) return <Topics hub={hub} posts={data.posts} />;
+  return <Missing isError={isError} isFetching={isFetching} onRetry={refetch} />;
+}
+
+function SearchResults({ hub, text }: { hub: HubStore; text: string }) {
+  const { t } = useTranslation();
+  const tab = useHub(hub, (state) => state.resultsTab);
+  const { data, isError, isFetching, refetch } = useQuery(searchQuery(text));
+  const missing = <Missing isError={isError} isFetching={isFetching} onRetry={refetch} />;
+  return (
+    <Tabs
+      className="community__my-topics"
+      selectedKey={tab}
+      onSelectionChange={(key) => hub.setState({ resultsTab: key as HubState["resultsTab"] })}
+    >
+      <TabList className="tabs" aria-label={t("community.community.search")}>
+        <Tab id="users" className="tabs__tab">
+          {t("community.community.users")}
+        </Tab>
+        <Tab id="topics" className="tabs__tab">
+          {t("community.community.topics")}
+        </Tab>
+      </TabList>
+      <TabPanel id="users">{data ? <Members members={data.users} /> : missing}</TabPanel>
+      <TabPanel id="topics">{data ? <Topics hub={hub} posts={data.posts} /> : missing}</TabPanel>
+    </Tabs>
+  );
+}
+
+interface MissingProps {
+  isError: boolean;
+  isFetching: boolean;
+  onRetry: () => unknown;
+}
+
+function Missing({ isError, isFetching, onRetry }: MissingProps) {
+  const { t } = useTranslation();
+  if (!isError) return <PostListSkeleton label={t("community.community.loadingFeed")} />;
+  return (
+    <LoadFailure message={t("community.community.feedError")} onRetry={onRetry} isRetrying={isFetching} />
+  );
+}
+
+function Topics({ hub, posts }: { hub: HubStore; posts: CommunityPost[] }) {
+  const { t } = useTranslation();
+  if (posts.length > 0)
+    return <PostList posts={posts} kind={CARD_KINDS.result} onHashtag={(tag) => openHashtag(hub, tag)} />;
+  return (
+    <p className="notice">
+      <MessagesSquare className="icon" />
+      {t("community.community.noTopicsFound")}
+    </p>
+  );
+}
+
+function Members({ members }: { members: CommunitySearchUser[] }) {
+  const { t } = useTranslation();
+  if (members.length === 0)
+    return (
+      <p className="notice">
+        <UserRound className="icon" />
+        {t("community.community.noUsersFound")}
+      </p>
+    );
+  return (
+    <ul className="feed">
+      {members.map(({ user_id, username, email, avatar_url }) => (
+        <li key={user_id} className="community__member">
+          <Link to={memberPath(user_id)}>
+            <Avatar url={avatar_url} name={username} alt="" />
+            <span>
+              <bdi>{username}</bdi>
+              {email && <small>{email}</small>}
+            </span>
+          </Link>
+        </li>
+      ))}
+    </ul>
+  );
+}

@@ -1,0 +1,82 @@
+import { SlidersHorizontal } from "lucide-react";
+import { lazy, Suspense, useEffect, useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { orReload } from "../../core/orReload";
+import { useDebouncedValue } from "../../core/useDebouncedValue";
+import { Button } from "../../ui/Button/Button";
+import { SearchInput } from "../../ui/SearchInput/SearchInput";
+import { type HubStore, openResults, typeSearch, useHub } from "../hub/hubState";
+import { SearchDropdown } from "./SearchDropdown";
+import "./SearchRow.css";
+
+const MemberFilterPanel = lazy(() => orReload(import("./MemberFilterPanel")));
+
+const SEARCH_DEBOUNCE_MS = 300;
+const SHORTEST_SEARCH = 3;
+
+/** The hub's search field with what it finds while one types, and the member filters. */
+export function SearchRow({ hub }: { hub: HubStore }) {
+  const { t } = useTranslation();
+  const text = useHub(hub, (state) => state.searchText);
+  const hasResults = useHub(hub, (state) => state.results !== null);
+  const settledText = useDebouncedValue(text, SEARCH_DEBOUNCE_MS);
+  const [isDropdownOpen, setIsDropdownOpen] = useState(false);
+  const [filters, setFilters] = useState<"unopened" | "open" | "closed">("unopened");
+  const row = useRef<HTMLDivElement>(null);
+  const isOpen = isDropdownOpen && !hasResults && text.length >= SHORTEST_SEARCH;
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const closeOutside = ({ target }: Event) => {
+      if (!row.current?.contains(target as Node)) setIsDropdownOpen(false);
+    };
+    document.addEventListener("pointerdown", closeOutside);
+    document.addEventListener("focusin", closeOutside);
+    return () => {
+      document.removeEventListener("pointerdown", closeOutside);
+      document.removeEventListener("focusin", closeOutside);
+    };
+  }, [isOpen]);
+
+  return (
+    <div className="community__search">
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: hears of the focus of the field inside */}
+      <div ref={row} className="community__finder" onFocus={() => setIsDropdownOpen(true)}>
+        <SearchInput
+          placeholder={t("community.community.search")}
+          value={text}
+          onChange={(next) => {
+            typeSearch(hub, next);
+            setIsDropdownOpen(true);
+          }}
+        />
+        {isOpen && (
+          <SearchDropdown
+            query={settledText.length >= SHORTEST_SEARCH ? settledText : ""}
+            onChoose={() => {
+              setIsDropdownOpen(false);
+              hub.setState({ searchText: "" });
+            }}
+            onOpenFullResults={() => {
+              setIsDropdownOpen(false);
+              openResults(hub, text);
+            }}
+          />
+        )}
+      </div>
+      <Button
+        variant="quiet"
+        size="md"
+        icon={<SlidersHorizontal className="icon" />}
+        onPress={() => setFilters("open")}
+      >
+        {t("community.community.filters")}
+      </Button>
+      <Suspense>
+        {filters !== "unopened" && (
+          <MemberFilterPanel isOpen={filters === "open"} onClose={() => setFilters("closed")} />
+        )}
+      </Suspense>
+    </div>
+  );
+}

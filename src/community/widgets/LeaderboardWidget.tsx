@@ -1,0 +1,54 @@
+import { useQuery } from "@tanstack/react-query";
+import { ArrowRight } from "lucide-react";
+import { useTranslation } from "react-i18next";
+import { Link } from "react-router";
+import { leaderboardQuery } from "../../core/api/community/communityQueries";
+import { formatCompactNumber } from "../../core/format/compactNumber";
+import { AppRoute } from "../../core/routes";
+import { Avatar } from "../../ui/Avatar/Avatar";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { memberPath } from "../communityPaths";
+import "./LeaderboardWidget.css";
+
+const SHOWN = 20;
+
+/** The first members of the ranking. */
+export function LeaderboardWidget() {
+  const { t } = useTranslation();
+  const { data = [], isError, isFetching, refetch } = useQuery(leaderboardQuery);
+  return (
+    <section className="widget">
+      <div className="widget__header">
+        <h2>{t("community.community.leaderboard")}</h2>
+        <Link
+          className="icon-button"
+          to={AppRoute.COMMUNITY_LEADERBOARD}
+          aria-label={t("community.community.leaderboard")}
+        >
+          <ArrowRight className="icon icon--directional" />
+        </Link>
+      </div>
+      {isError && data.length === 0 ? (
+        <LoadFailure message={t("leadersBoard.errorLoadingData")} onRetry={refetch} isRetrying={isFetching} />
+      ) : (
+        <div className="standings">
+          <div className="standings__row standings__row--columns">
+            <span>#</span>
+            <span>{t("community.community.name")}</span>
+            <span>{t("community.community.points")}</span>
+          </div>
+          {data.slice(0, SHOWN).map((entry, index) => (
+            <Link key={entry.id} className="standings__row" to={memberPath(entry.id)}>
+              <span className={`medal medal--${index + 1}`}>{index + 1}</span>
+              <span className="standings__name">
+                <Avatar url={entry.avatarUrl} name={entry.username} alt="" />
+                <bdi>{entry.username}</bdi>
+              </span>
+              <span className="figure">{formatCompactNumber(entry.tierPoints)}</span>
+            </Link>
+          ))}
+        </div>
+      )}
+    </section>
+  );
+}
