@@ -116,7 +116,7 @@ const COUNTRIES: [name: string, code: string][] = [
   ["Poland", "PL"],
   ["Turkey", "TR"],
   ["Bosnia and Herzegovina", "BA"],
-  ["United States", "US"],
+  ["United States of America", "US"],
 ];
 
 export const users = seeded("users", (random) => [

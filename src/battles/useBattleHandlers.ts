@@ -8,6 +8,7 @@ import { openArenaPath } from "../core/arena/openArenaPath";
 import { useSessionStore } from "../core/session/sessionStore";
 import { useBattleModalStore } from "../core/stores/battleModalStore";
 import type { BattleHandlers } from "./card/battleHandlers";
+import { codeOf } from "./codeOf";
 
 export function useBattleHandlers(): BattleHandlers {
   const navigate = useNavigate();
@@ -15,7 +16,6 @@ export function useBattleHandlers(): BattleHandlers {
   const { ensureUserName } = useEnsureUserName();
   const { mutateAsync: joinBattle } = useJoinBattle();
 
-  const codeOf = (battle: Battle) => battle.battle_code || battle.id;
   const arenaOf = (battle: Battle) => `/arena/${codeOf(battle)}`;
 
   function takesPart({ join_status, participants }: Battle): boolean {

@@ -1,3 +1,57 @@
+import { useEffect } from "react";
+import { useTranslation } from "react-i18next";
+import { useNavigate, useParams } from "react-router";
+import { useBattle } from "../../core/api/battles/battleQueries";
+import type { Battle } from "../../core/api/battles/types";
+import { invalidate } from "../../core/api/invalidate";
+import { walletKeys } from "../../core/api/wallet/walletQueries";
+import { AppRoute } from "../../core/routes";
+import { useSessionStore } from "../../core/session/sessionStore";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { battleFlags } from "./battleFlags";
+import { CurrentBattle } from "./current/CurrentBattle";
+import { PastBattle } from "./result/PastBattle";
+import { useBattleErrorParam, usePayParamCleanup } from "./useBattleAddress";
+import { WaitingBattle } from "./WaitingBattle";
+import "./BattleDetailPage.css";
+
 export function BattleDetailPage() {
-  return null;
+  const { id } = useParams();
+  // What belongs to one battle is forgotten on the way to the next.
+  return <BattleOfAddress key={id} id={id} />;
+}
+
+function BattleOfAddress({ id }: { id: string | undefined }) {
+  const { t } = useTranslation();
+  const { data: battle, isError, isFetching, refetch } = useBattle(id);
+  useBattleErrorParam(battle);
+  usePayParamCleanup(battle);
+
+  if (battle) return <LoadedBattle battle={battle} />;
+  if (!isError) return <WaitingBattle />;
+  return <LoadFailure message={t("battleDetail.battleError")} isRetrying={isFetching} onRetry={refetch} />;
+}
+
+function LoadedBattle({ battle }: { battle: Battle }) {
+  const navigate = useNavigate();
+  const userId = useSessionStore(({ user }) => user?.userId);
+  const flags = battleFlags(battle, userId);
+  const { isPast, isJoined } = flags;
+
+  // Until it is over, a battle is for those who take part.
+  const isClosedToUser = userId !== undefined && !isPast && !isJoined;
+  useEffect(() => {
+    if (isClosedToUser) void navigate(AppRoute.BATTLES, { replace: true });
+  }, [isClosedToUser, navigate]);
+
+  // The end of a battle pays out its prizes.
+  useEffect(() => {
+    if (isPast) invalidate(walletKeys.stats);
+  }, [isPast]);
+
+  return isPast ? (
+    <PastBattle battle={battle} flags={flags} />
+  ) : (
+    <CurrentBattle battle={battle} flags={flags} />
+  );
 }

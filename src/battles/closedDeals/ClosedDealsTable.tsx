@@ -1,0 +1,94 @@
+// biome-ignore-all lint/a11y/noRedundantRoles: laid out as a list on narrow pages, it stays a table for screen readers.
+// biome-ignore-all lint/a11y/useSemanticElements: as above.
+import type { CSSProperties } from "react";
+import { useTranslation } from "react-i18next";
+import { useParticipantOrders } from "../../core/api/battles/battleQueries";
+import type { BattleOrder } from "../../core/api/battles/types";
+import { formatCurrency } from "../../core/format/money";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Spinner } from "../../ui/Spinner/Spinner";
+import { SignedFigure } from "../SignedFigure";
+import "./ClosedDealsTable.css";
+
+interface ClosedDealsTableProps {
+  battleId: string;
+  accountId: number;
+}
+
+const COLUMNS = [
+  "battleDetail.deal.symbol",
+  "battleDetail.deal.direction",
+  "battleDetail.deal.amount",
+  "battleDetail.deal.entryPrice",
+  "battleDetail.deal.exitPrice",
+  "battleDetail.deal.pnl",
+] as const;
+
+const AMOUNT = new Intl.NumberFormat("en-US", { maximumFractionDigits: 4 });
+
+/** The deals that one participant has closed in a battle. */
+export function ClosedDealsTable({ battleId, accountId }: ClosedDealsTableProps) {
+  const { t } = useTranslation();
+  const { data, isPending, isFetching, refetch } = useParticipantOrders(battleId, accountId, "closed");
+
+  if (isPending) return <Spinner label={t("common.loading")} />;
+  if (!data) {
+    return <LoadFailure message={t("battleDetail.battleError")} isRetrying={isFetching} onRetry={refetch} />;
+  }
+  if (!data.length) return <p>{t("battleDetail.noClosedDeals")}</p>;
+  return (
+    <table className="table deals" role="table" aria-label={t("battleDetail.closedDeals")}>
+      <thead role="rowgroup">
+        <tr role="row">
+          {COLUMNS.map((column, index) => (
+            <th key={column} role="columnheader" className={index > 1 ? "table__number" : undefined}>
+              {t(column)}
+            </th>
+          ))}
+        </tr>
+      </thead>
+      <tbody role="rowgroup">
+        {data.map((deal) => (
+          <Deal key={deal.id} {...deal} />
+        ))}
+      </tbody>
+    </table>
+  );
+}
+
+function Deal({
+  symbol,
+  instrument_settings,
+  direction,
+  amount,
+  entry_price,
+  exit_price,
+  realized_pnl,
+}: BattleOrder) {
+  const { t } = useTranslation();
+  const icon = instrument_settings?.image_urls?.[0];
+  const price = (value: number) => formatCurrency({ value, digits: 4, showCurrency: false });
+  return (
+    <tr role="row" style={{ "--distance": Math.abs(realized_pnl) } as CSSProperties}>
+      <td role="cell">
+        <span className="deals__symbol">
+          {icon && <img src={icon} alt={symbol} />}
+          {instrument_settings?.display_name || symbol}
+        </span>
+      </td>
+      <td role="cell">{t(direction === "buy" ? "battleDetail.deal.buy" : "battleDetail.deal.sell")}</td>
+      <td role="cell" className="table__number">
+        <span className="figure">{AMOUNT.format(amount)}</span>
+      </td>
+      <td role="cell" className="table__number">
+        <span className="figure">{price(entry_price)}</span>
+      </td>
+      <td role="cell" className="table__number">
+        <span className="figure">{price(exit_price)}</span>
+      </td>
+      <td role="cell" className="table__number">
+        <SignedFigure value={realized_pnl} />
+      </td>
+    </tr>
+  );
+}

@@ -1,0 +1,7 @@
+import type { ReactNode } from "react";
+import { createPortal } from "react-dom";
+
+/** What stays in reach while the page scrolls. It stands outside the page, which would hold it. */
+export function BattleFloat({ children }: { children: ReactNode }) {
+  return createPortal(<div className="battle-float">{children}</div>, document.body);
+}

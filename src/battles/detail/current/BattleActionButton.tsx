@@ -1,0 +1,63 @@
+import { Swords } from "lucide-react";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { Battle } from "../../../core/api/battles/types";
+import { Button } from "../../../ui/Button/Button";
+import { type BattleFlags, battleAction } from "../battleFlags";
+import { JoinedUpcomingCountdown } from "./BattleCountdown";
+
+interface BattleActionButtonProps {
+  battle: Battle;
+  flags: BattleFlags;
+  /** Both must not fail. */
+  onGoToArena: () => Promise<void>;
+  onJoin: () => Promise<void>;
+}
+
+export function BattleActionButton({ battle, flags, onGoToArena, onJoin }: BattleActionButtonProps) {
+  const { t } = useTranslation();
+  const [isPending, setPending] = useState(false);
+  const action = battleAction(flags, battle.late_join_ends_at);
+
+  async function run(press: () => Promise<void>) {
+    setPending(true);
+    await press();
+    setPending(false);
+  }
+
+  switch (action) {
+    case "goToArena":
+      return (
+        <Button size="lg" variant="secondary" pending={isPending} onPress={() => run(onGoToArena)}>
+          {t("battleDetail.goToArena")}
+        </Button>
+      );
+    case "waitForStart":
+      return (
+        <div className="battle-joined">
+          {!flags.isMyBattle && (
+            <p className="battle-joined__mark">
+              <Swords className="icon" aria-hidden />
+              {t("battleDetail.uHaveJoined")}
+            </p>
+          )}
+          <p>
+            {t("battleDetail.uCanGoToArena")}{" "}
+            <JoinedUpcomingCountdown battle={battle} isActive={flags.isActive} />
+          </p>
+        </div>
+      );
+    case "closed":
+      return (
+        <Button size="lg" variant="secondary" disabled>
+          {t("battleDetail.registrationClosed")}
+        </Button>
+      );
+    default:
+      return (
+        <Button size="lg" pending={isPending} onPress={() => run(onJoin)}>
+          {t(action === "lateJoin" ? "battleItem.lateJoin" : "common.join")}
+        </Button>
+      );
+  }
+}

@@ -1,0 +1,69 @@
+import { Fragment } from "react";
+import { useTranslation } from "react-i18next";
+import type { Battle } from "../../../core/api/battles/types";
+import { useTimeLeft } from "../../../core/clock";
+import { formatDate, type Moment } from "../../../core/format/date";
+import { dateLocale } from "../../../i18n/dateLocales";
+import { useLanguage } from "../../../i18n/language";
+import { TimeRail } from "../../../ui/CountdownTimer/TimeRail";
+
+interface CountdownProps {
+  battle: Battle;
+  isActive: boolean;
+}
+
+function targetOf({ battle, isActive }: CountdownProps): Moment {
+  return isActive ? battle.end_date : battle.start_date;
+}
+
+/** The clock that leads the page: until the end of a running battle, else until its start. */
+export function BattleCountdown(props: CountdownProps) {
+  const { t } = useTranslation();
+  const { language } = useLanguage();
+  const { battle, isActive } = props;
+  const target = targetOf(props);
+  return (
+    <div className="battle-clock">
+      <div className="battle-clock__when">
+        <span className={`status ${isActive ? "status--live" : ""}`}>
+          {t(isActive ? "battleDetail.endsIn" : "battleDetail.startsIn")}:
+        </span>
+        <span>{formatDate(target, "MMM d • hh:mm a", dateLocale(language)) || "-"}</span>
+      </div>
+      <Clock until={target} />
+      <TimeRail start={battle.start_date} end={battle.end_date} />
+    </div>
+  );
+}
+
+/** Alone, since it renders every second. */
+function Clock({ until }: { until: Moment }) {
+  const { days, hours, minutes, seconds } = useTimeLeft(until);
+  return (
+    <div className="countdown countdown--clock" role="timer">
+      {Object.entries({ d: days, h: hours, m: minutes, s: seconds }).map(([unit, value]) => (
+        <Fragment key={unit}>
+          {unit !== "d" && <span className="countdown__separator">:</span>}
+          <span>
+            {value}
+            <span className="countdown__unit">{unit}</span>
+          </span>
+        </Fragment>
+      ))}
+    </div>
+  );
+}
+
+export function JoinedUpcomingCountdown(props: CountdownProps) {
+  const { days, hours, minutes } = useTimeLeft(targetOf(props), "minute");
+  return (
+    <span className="countdown" role="timer">
+      {Object.entries({ d: days, h: hours, m: minutes }).map(([unit, value]) => (
+        <span key={unit}>
+          {value}
+          <span className="countdown__unit">{unit}</span>
+        </span>
+      ))}
+    </span>
+  );
+}

@@ -1,0 +1,61 @@
+import { Star } from "lucide-react";
+import { useTranslation } from "react-i18next";
+import type { BattleResults } from "../../../core/api/battles/types";
+import { useRankingProfile } from "../../../core/api/ranking/rankingQueries";
+import { TierIcon } from "../../../ui/TierIcon/TierIcon";
+import { PastStatsRow } from "./PastStatsRow";
+import { podiumPlace } from "./podiumPlace";
+import "./PastBattleResult.css";
+
+/** How the battle ended for the signed-in user. Without a place they were among the others. */
+export function PastBattleResult({ results }: { results: Partial<BattleResults> }) {
+  const { t } = useTranslation();
+  const tier = useRankingProfile().data?.levelTier ?? 1;
+  const { step, header, text } = podiumPlace(results.place || 4);
+  return (
+    <section className="result">
+      <Podium step={step} />
+      <div className="result__verdict">
+        <h1>{t(header)}</h1>
+        <p>{t(text)}</p>
+      </div>
+      <PastStatsRow
+        items={[
+          { name: t("battleDetail.battleEquity"), value: results.equity ?? 0, kind: "money" },
+          { name: t("battleDetail.battlePnl"), value: results.closedPnl ?? 0, kind: "money" },
+          {
+            name: t("battleDetail.expPoints"),
+            value: results.expPoints ?? 0,
+            kind: "points",
+            icon: <TierIcon tier={tier} />,
+          },
+          {
+            name: t("battleDetail.rewPoints"),
+            value: results.rewPoints ?? 0,
+            kind: "points",
+            icon: (
+              <span className="result__star">
+                <Star className="icon" aria-hidden />
+              </span>
+            ),
+          },
+        ]}
+      />
+      <p className="status status--past result__ended">{t("battleDetail.finished").toUpperCase()}</p>
+    </section>
+  );
+}
+
+/** Built of the clock's spent ticks; the user's own step is solid. */
+export function Podium({ step }: { step?: number }) {
+  return (
+    <div className={`podium podium--${step}`} aria-hidden>
+      {[2, 1, 3].map((place) => (
+        <span key={place} className={place === step ? "podium__own" : undefined}>
+          {place}
+        </span>
+      ))}
+      {step === 4 && <span className="podium__own" />}
+    </div>
+  );
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from "react";
+import { formatCurrency } from "../../../core/format/money";
+
+export interface PastStat {
+  name: string;
+  value: number;
+  /** Money has two decimals, points are whole. */
+  kind: "money" | "points";
+  icon?: ReactNode;
+}
+
+export function PastStatsRow({ items }: { items: PastStat[] }) {
+  return (
+    <dl className="result__stats">
+      {items.map(({ name, value, kind, icon }) => (
+        <div key={name}>
+          <dt>{name}:</dt>
+          <dd>
+            {icon}
+            <span className={`figure figure--${value >= 0 ? "profit" : "loss"}`}>
+              {value >= 0 && "+"} {kind === "money" ? formatCurrency({ value, showCurrency: false }) : value}
+            </span>
+          </dd>
+        </div>
+      ))}
+    </dl>
+  );
+}

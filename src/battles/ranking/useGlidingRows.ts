@@ -1,0 +1,33 @@
+import { type RefObject, useLayoutEffect, useRef } from "react";
+
+const MOVE: KeyframeAnimationOptions = { duration: 300, easing: "cubic-bezier(0.2, 0, 0, 1)" };
+
+/** Lets the rows of a list glide to their new places when the order changes; new ones fade in. */
+export function useGlidingRows(list: RefObject<HTMLElement | null>, order: string[]): void {
+  const formerOrder = useRef<string[]>([]);
+
+  useLayoutEffect(() => {
+    const formerPlaces = new Map(formerOrder.current.map((id, place) => [id, place]));
+    formerOrder.current = order;
+    if (!list.current || !formerPlaces.size || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
+
+    const rows = [...list.current.children] as HTMLElement[];
+    // All are read before the first one moves: the browser lays the list out once.
+    const tops = rows.map((row) => row.offsetTop);
+    const listTop = list.current.getBoundingClientRect().top - list.current.offsetTop;
+    for (const [place, id] of order.entries()) {
+      const formerPlace = formerPlaces.get(id);
+      const top = tops[place] ?? 0;
+      const isInView = listTop + top > -100 && listTop + top < innerHeight;
+      if (formerPlace === place || !isInView) continue;
+      if (formerPlace === undefined) {
+        rows[place]?.animate({ opacity: [0, 1] }, MOVE);
+      } else {
+        // Whoever comes from far away enters at the window's edge.
+        const distance = (tops[formerPlace] ?? top) - top;
+        const start = Math.max(-innerHeight, Math.min(innerHeight, distance));
+        rows[place]?.animate({ translate: [`0 ${start}px`, "0 0"] }, MOVE);
+      }
+    }
+  }, [list, order]);
+}
