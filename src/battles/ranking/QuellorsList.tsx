@@ -46,7 +46,7 @@ export function QuellorsList({ battle, element = "battleDetail", isJoined }: Que
 
   const look = element === "modal" ? "modal" : status.toLowerCase();
   const columns = element === "battleDetail" && !isUpcoming && COLUMNS[status === "PAST" ? "PAST" : "ACTIVE"];
-  const widest = Math.max(1, ...entries.map(({ equity }) => Math.abs(equity - STARTING_EQUITY) || 0));
+  const widest = Math.max(1, ...entries.map(({ equity }) => Math.abs(equity - STARTING_EQUITY)));
 
   return (
     <div className={`ranking ranking--${look} ${isJoined && !isUpcoming ? "ranking--placed" : ""}`}>

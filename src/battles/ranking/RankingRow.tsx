@@ -38,7 +38,7 @@ export const RankingRow = memo(function RankingRow({
 }: RankingRowProps) {
   const { t } = useTranslation();
   const tier = entry.rank ?? 1;
-  const style = { "--distance": Math.abs(entry.equity - STARTING_EQUITY) || 0 } as CSSProperties;
+  const style = { "--distance": Math.abs(entry.equity - STARTING_EQUITY) } as CSSProperties;
   return (
     <li className={`ranking__row ${isMine ? "ranking__row--mine" : ""}`} style={style}>
       <span className={`ranking__place medal medal--${place}`}>

@@ -18,7 +18,6 @@ test.each([
   ["a loss ranks above no trade at all", [metrics("a", 12_000), metrics("b", 9000, -1000)], "b a"],
   ["an open position is a trade", [metrics("a", 10_000), metrics("b", 9990, 0, -10)], "b a"],
   ["equal figures go by the user's id", [metrics("b", 10_500, 500), metrics("a", 10_500, 500)], "a b"],
-  ["no number counts as nothing", [metrics("a", "much" as never, 5), metrics("b", 1, 5)], "b a"],
 ])("%s", (_, figures, order) => {
   const ranking = rankParticipants([participant("a"), participant("b")], figures);
   expect(ranking.map(({ userId }) => userId).join(" ")).toBe(order);

@@ -33,28 +33,26 @@ export function rankParticipants(
 ): RankingEntry[] {
   const entries = new Map(participants.map((participant) => [participant.userId, untraded(participant)]));
   for (const { pzqUserId: userId, closedPnl, openPnl, equity, userInfo } of metrics) {
-    const info: Partial<ParticipantMetrics["userInfo"]> = userInfo ?? {};
+    const { username, avatarUrl, country, rank, expPoints, rewPoints, battleReward, online } = userInfo;
     entries.set(userId, {
       userId,
       accountId: entries.get(userId)?.accountId ?? 0,
-      username: info.username,
-      avatarUrl: info.avatarUrl,
-      country: info.country,
-      rank: info.rank,
+      username,
+      avatarUrl,
+      country,
+      rank,
       closedPnl,
       openPnl,
       equity,
-      expPoints: info.expPoints ?? 0,
-      rewPoints: info.rewPoints ?? 0,
-      battleReward: info.battleReward ?? 0,
-      online: info.online ?? false,
+      expPoints,
+      rewPoints,
+      battleReward,
+      online,
     });
   }
   return [...entries.values()].sort(
     (a, b) =>
-      Number(hasTraded(b)) - Number(hasTraded(a)) ||
-      numberOf(b.equity) - numberOf(a.equity) ||
-      (a.userId < b.userId ? -1 : 1),
+      Number(hasTraded(b)) - Number(hasTraded(a)) || b.equity - a.equity || (a.userId < b.userId ? -1 : 1),
   );
 }
 
@@ -84,10 +82,5 @@ function untraded({
 }
 
 function hasTraded({ closedPnl, openPnl }: RankingEntry): boolean {
-  return numberOf(closedPnl) !== 0 || numberOf(openPnl) !== 0;
-}
-
-/** Figures come from outside: what is no number counts as nothing. */
-function numberOf(value: unknown): number {
-  return typeof value === "number" && !Number.isNaN(value) ? value : 0;
+  return closedPnl !== 0 || openPnl !== 0;
 }

@@ -6,6 +6,7 @@ import { formatDate, type Moment } from "../../../core/format/date";
 import { dateLocale } from "../../../i18n/dateLocales";
 import { useLanguage } from "../../../i18n/language";
 import { TimeRail } from "../../../ui/CountdownTimer/TimeRail";
+import "../../../ui/CountdownTimer/CountdownTimer.css";
 
 interface CountdownProps {
   battle: Battle;

@@ -15,6 +15,7 @@ import { DASHBOARD_BASE_URL } from "../../../settings";
 import { IconButton } from "../../../ui/IconButton/IconButton";
 import { codeOf } from "../../codeOf";
 import type { BattleFlags } from "../battleFlags";
+import "../../../ui/ModalWrapper/ModalWrapper.css";
 import "./BattleActionsMenu.css";
 
 const ICONS = { share: Share2, review: Star, dispute: MessageSquareWarning, edit: Pencil };
