@@ -94,8 +94,7 @@ test("a connection that falls silent is opened anew, and its figures do not pass
     await pass(15_000);
   }
   expect([result.current, sockets.length]).toEqual([false, 1]);
-  await pass(5000);
-  await pass(0);
+  await pass(5001);
   expect([result.current, sockets.length]).toEqual([true, 2]);
   last(sockets).open();
   push({ a: 6 });
