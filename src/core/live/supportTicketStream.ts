@@ -1,6 +1,6 @@
 import { authService } from "../api/auth/authService";
 import { invalidate } from "../api/invalidate";
-import { supportMessagesKey } from "../api/support/supportQueries";
+import { supportKeys } from "../api/support/supportQueries";
 import { describeError } from "../describeError";
 import { createChannel } from "./channel";
 import { openEventStream, type StreamState } from "./eventStream";
@@ -27,7 +27,7 @@ const { useChannel } = createChannel<TicketStream>(
         received(data) {
           attempts = 0;
           update(() => ({ data, error: null, isLoading: false }));
-          invalidate(supportMessagesKey);
+          invalidate(supportKeys.messages);
         },
         unreadable: (error) => update(() => ({ error, isLoading: false })),
         failed: () => void retry(token),

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 // What renews the session must be there when it is needed, however long ago its release was.
 import "../api/auth/authService";
-import { useAddSettingsLog, useSendReferralCode, useUser } from "../api/account/accountQueries";
+import { accountKeys, useAddSettingsLog, useSendReferralCode, useUser } from "../api/account/accountQueries";
 import { invalidate } from "../api/invalidate";
 import { Queries } from "../Queries";
 import { useUserStore } from "../stores/userStore";
@@ -31,7 +31,7 @@ function FollowUp() {
 function useActivityFollowUp(): void {
   const accessToken = useSessionStore((state) => state.accessToken);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the token is the occasion.
-  useEffect(() => invalidate(["activityLog"]), [accessToken]);
+  useEffect(() => invalidate(accountKeys.activityLog), [accessToken]);
 }
 
 /** Each fresh session is followed by the user's profile. */

@@ -20,7 +20,14 @@ export const accountKeys = {
   user: ["user"],
   profile: ["profile"],
   settingsProfile: ["settings-profile"],
-} as const;
+  activityLog: ["activityLog"],
+  referralLink: ["referralLink"],
+  referrals: (filters: ReferralFilters) => ["filteredReferrals", filters],
+  avatars: ["default-avatars"],
+  geoLocation: ["geo-location"],
+  hasUsername: (email?: string, accessToken?: string | null) => ["check-user-name", email, accessToken],
+  usernameCheck: (username: string, email?: string) => ["username-availability", username, email],
+};
 
 const { user, profile, settingsProfile } = accountKeys;
 
@@ -67,7 +74,7 @@ export function useSettingsProfile() {
 
 export function useReferralLink() {
   return useQuery({
-    queryKey: ["referralLink"],
+    queryKey: accountKeys.referralLink,
     queryFn: () => accountService.getReferralLink(),
     staleTime: 5 * MINUTE,
   });
@@ -75,7 +82,7 @@ export function useReferralLink() {
 
 export function useFilteredReferrals(filters: ReferralFilters = {}) {
   return useQuery({
-    queryKey: ["filteredReferrals", filters],
+    queryKey: accountKeys.referrals(filters),
     queryFn: () => accountService.getFilteredReferrals(filters),
     staleTime: 2 * MINUTE,
   });
@@ -84,7 +91,7 @@ export function useFilteredReferrals(filters: ReferralFilters = {}) {
 /** The addresses of the pictures to choose from. */
 export function useDefaultAvatars() {
   return useQuery({
-    queryKey: ["default-avatars"],
+    queryKey: accountKeys.avatars,
     queryFn: () => accountService.getDefaultAvatars(),
     staleTime: 30 * MINUTE,
     select: (avatars) => avatars.map((avatar) => (typeof avatar === "string" ? avatar : avatar.url)),
@@ -94,7 +101,7 @@ export function useDefaultAvatars() {
 /** The country that the user's address points to; null while it is looked up. */
 export function useGeoLocation() {
   const { data, error, isError, isLoading } = useQuery({
-    queryKey: ["geo-location"],
+    queryKey: accountKeys.geoLocation,
     queryFn: fetchGeoLocation,
     staleTime: DAY,
     gcTime: DAY,

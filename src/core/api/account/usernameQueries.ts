@@ -17,7 +17,7 @@ function useOwner() {
 export function useEnsureUserName() {
   const { email, accessToken } = useOwner();
   const { data, refetch } = useQuery({
-    queryKey: ["check-user-name", email, accessToken],
+    queryKey: accountKeys.hasUsername(email, accessToken),
     queryFn: async () => {
       if (!email || !accessToken) throw new Error("Missing email or accessToken");
       return Boolean(await accountService.checkUserName({ email, accessToken }));
@@ -58,7 +58,7 @@ export function useUsernameCheck(email?: string, delay = 400) {
   const candidate = username.trim();
   const settled = useDebouncedValue(candidate, delay);
   const { data, isError, isFetching } = useQuery({
-    queryKey: ["username-availability", settled, email],
+    queryKey: accountKeys.usernameCheck(settled, email),
     queryFn: ({ signal }) => accountService.checkUsernameAvailability(settled, email, signal),
     enabled: settled !== "",
     // A name may be taken a moment later: no answer serves twice.

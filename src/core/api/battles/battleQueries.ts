@@ -9,7 +9,9 @@ import { PRACTICE_BATTLE_ID } from "../../../settings";
 import { describeError } from "../../describeError";
 import { haptics } from "../../platform/haptics";
 import { queryClient } from "../../queryClient";
+import { accountKeys } from "../account/accountQueries";
 import { invalidate } from "../invalidate";
+import { walletKeys } from "../wallet/walletQueries";
 import { battleService } from "./battleService";
 import { sortBattles } from "./sortBattles";
 import type {
@@ -38,6 +40,14 @@ export const battleKeys = {
   lists: ["battles"],
   endlessLists: ["battles-infinite"],
   participants: (id: MaybeId) => ["battle-participants", id],
+  results: (id: MaybeId) => ["battle-results", id],
+  metrics: (id: MaybeId) => ["participant-metrics", id],
+  orders: (id: MaybeId, accountId: MaybeId, status?: string) => ["participant-orders", id, accountId, status],
+  userSearch: (text: string) => ["battle_players", text],
+  covers: ["battle_covers"],
+  performance: (accountId?: Id) => ["overall_performance", accountId],
+  markets: (accountId?: Id) => ["overall_markets", accountId],
+  practice: ["practice-battle", PRACTICE_BATTLE_ID],
 };
 
 /** A disabled query can still be fetched by hand; without its id that must fail, not ask for "null". */
@@ -131,7 +141,7 @@ export function useBattleParticipants(id: MaybeId) {
 
 export function useBattleResults(id: MaybeId) {
   return useQuery({
-    queryKey: ["battle-results", id],
+    queryKey: battleKeys.results(id),
     queryFn: () => battleService.getBattleResults(given(id, "Battle ID is missing")),
     enabled: Boolean(id),
     refetchInterval: LIVE,
@@ -140,7 +150,7 @@ export function useBattleResults(id: MaybeId) {
 
 export function participantMetricsQuery(battleId: MaybeId) {
   return queryOptions({
-    queryKey: ["participant-metrics", battleId],
+    queryKey: battleKeys.metrics(battleId),
     queryFn: () => battleService.getParticipantMetrics(given(battleId, "Missing battleId")),
     enabled: Boolean(battleId),
   });
@@ -152,7 +162,7 @@ export function useParticipantMetrics(battleId: MaybeId, enabled = true) {
 
 export function useParticipantOrders(battleId: MaybeId, accountId: MaybeId, status?: string) {
   return useQuery({
-    queryKey: ["participant-orders", battleId, accountId, status],
+    queryKey: battleKeys.orders(battleId, accountId, status),
     queryFn: () =>
       battleService.getParticipantOrders(
         given(battleId, "Missing parameters"),
@@ -171,7 +181,7 @@ export function useBattleUserSearch(text: string) {
     isLoading: loading,
     error,
   } = useQuery({
-    queryKey: ["battle_players", text],
+    queryKey: battleKeys.userSearch(text),
     queryFn: () => battleService.getBattleUsers(text),
     enabled: text !== "",
   });
@@ -183,20 +193,20 @@ export function useBattleCovers() {
     data,
     isLoading: loading,
     error,
-  } = useQuery({ queryKey: ["battle_covers"], queryFn: () => battleService.getDefaultBattleCovers() });
+  } = useQuery({ queryKey: battleKeys.covers, queryFn: () => battleService.getDefaultBattleCovers() });
   return { data, loading, error };
 }
 
 export function useOverallPerformance(accountId?: Id) {
   return useQuery({
-    queryKey: ["overall_performance", accountId],
+    queryKey: battleKeys.performance(accountId),
     queryFn: () => battleService.getOverallPerformance(accountId),
   });
 }
 
 export function useOverallMarkets(accountId?: Id) {
   return useQuery({
-    queryKey: ["overall_markets", accountId],
+    queryKey: battleKeys.markets(accountId),
     queryFn: () => battleService.getOverallMarkets(accountId),
   });
 }
@@ -204,7 +214,7 @@ export function useOverallMarkets(accountId?: Id) {
 /** The free practice battle. */
 export function usePracticeBattle({ enabled = true }: Options = {}) {
   return useQuery({
-    queryKey: ["practice-battle", PRACTICE_BATTLE_ID],
+    queryKey: battleKeys.practice,
     queryFn: () => battleService.getBattleById(PRACTICE_BATTLE_ID),
     enabled,
     staleTime: MINUTE / 2,
@@ -215,7 +225,7 @@ export function usePracticeBattle({ enabled = true }: Options = {}) {
 /** What a change of the user's battles and balance puts out of date. */
 function invalidateAfterPayment(battleId: Id): void {
   const { battle, lists, endlessLists } = battleKeys;
-  invalidate(lists, endlessLists, battle(battleId), ["walletStats"], ["balance-account"]);
+  invalidate(lists, endlessLists, battle(battleId), walletKeys.stats, walletKeys.balance);
 }
 
 export function useCreateBattle() {
@@ -235,7 +245,7 @@ export function useJoinBattle() {
     onSuccess: (_answer, { battleId }) => {
       void haptics.success();
       invalidateAfterPayment(battleId);
-      invalidate(["profile"]);
+      invalidate(accountKeys.profile);
     },
   });
 }

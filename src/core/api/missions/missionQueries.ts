@@ -10,7 +10,8 @@ export const missionKeys = {
   free: ["missions", "available", "free"],
   /** Every list of finished attempts, whatever its length. */
   completed: ["missions", "completed"],
-} as const;
+  progress: (attemptId: Id | null | undefined) => ["missions", "progress", attemptId || "none"],
+};
 
 export const activeMissionsQuery = queryOptions({
   queryKey: missionKeys.active,
@@ -53,7 +54,7 @@ export function useCompletedMissions(limit = 20) {
 export function useMissionProgress(attemptId: Id | null | undefined, enabled = true) {
   const isFollowed = enabled && Boolean(attemptId);
   return useQuery({
-    queryKey: ["missions", "progress", attemptId || "none"],
+    queryKey: missionKeys.progress(attemptId),
     queryFn: () => (attemptId ? missionService.getMissionProgress(attemptId) : null),
     enabled: isFollowed,
     staleTime: 5000,

@@ -5,14 +5,17 @@ import type { PointsEventSort, PointsTransactionsQuery } from "./types";
 
 const MINUTE = 60_000;
 
-const rankingKey = ["ranking"];
-const transactionsKey = [...rankingKey, "transactions"];
-const unrevealedCountKey = [...rankingKey, "unrevealed-rewards", "count"];
+export const rankingKeys = {
+  profile: ["ranking"],
+  levels: ["ranking", "levels"],
+  transactions: ["ranking", "transactions"],
+  unrevealedCount: ["ranking", "unrevealed-rewards", "count"],
+};
 
 /** Asked again every 10 s, so that a new tier shows by itself. */
 export function useRankingProfile() {
   return useQuery({
-    queryKey: rankingKey,
+    queryKey: rankingKeys.profile,
     queryFn: () => rankingService.getRankingProfile(),
     staleTime: 5 * MINUTE,
     refetchInterval: 10_000,
@@ -21,7 +24,7 @@ export function useRankingProfile() {
 
 export function useRankingLevels() {
   return useQuery({
-    queryKey: [...rankingKey, "levels"],
+    queryKey: rankingKeys.levels,
     queryFn: () => rankingService.getRankingLevels(),
     staleTime: 10 * MINUTE,
   });
@@ -29,7 +32,7 @@ export function useRankingLevels() {
 
 export function useRankingTransactions() {
   return useQuery({
-    queryKey: transactionsKey,
+    queryKey: rankingKeys.transactions,
     queryFn: () => rankingService.getRankingUserTransactions(),
     staleTime: 5 * MINUTE,
   });
@@ -39,7 +42,7 @@ export function useRankingTransactions() {
 export function useRankingTransactionsPaged(query: PointsTransactionsQuery) {
   const { pointsType, sortField, sortOrder, page, size } = query;
   return useQuery({
-    queryKey: [...transactionsKey, "paged", pointsType, sortField, sortOrder, page, size],
+    queryKey: [...rankingKeys.transactions, "paged", pointsType, sortField, sortOrder, page, size],
     queryFn: () => rankingService.getRankingUserTransactionsPaged(query),
     staleTime: MINUTE / 2,
     placeholderData: keepPreviousData,
@@ -48,7 +51,7 @@ export function useRankingTransactionsPaged(query: PointsTransactionsQuery) {
 
 export function useUnrevealedRewardsCount() {
   return useQuery({
-    queryKey: unrevealedCountKey,
+    queryKey: rankingKeys.unrevealedCount,
     queryFn: () => rankingService.getUnrevealedRewardsCount(),
     staleTime: MINUTE / 2,
   });
@@ -57,7 +60,7 @@ export function useUnrevealedRewardsCount() {
 export function useRevealReward() {
   return useMutation({
     mutationFn: (id: number) => rankingService.revealReward(id),
-    onSuccess: () => invalidate(unrevealedCountKey, transactionsKey),
+    onSuccess: () => invalidate(rankingKeys.unrevealedCount, rankingKeys.transactions),
   });
 }
 

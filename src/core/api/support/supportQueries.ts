@@ -6,12 +6,16 @@ import type { SupportRequestPayload, SupportTicketFilters } from "./types";
 
 type MaybeId = string | number | null | undefined;
 
-const ticketsKey = ["tickets"];
-export const supportMessagesKey = ["support-messages"];
+export const supportKeys = {
+  faq: (question?: string, language?: string) => ["faq", question, language],
+  tickets: ["tickets"],
+  ticket: (id: MaybeId) => ["ticket", id],
+  messages: ["support-messages"],
+};
 
 export function useFaq(question?: string, language?: string) {
   return useQuery({
-    queryKey: ["faq", question, language],
+    queryKey: supportKeys.faq(question, language),
     queryFn: () => supportService.getFaq(question, language),
     staleTime: 300_000,
   });
@@ -19,14 +23,14 @@ export function useFaq(question?: string, language?: string) {
 
 export function useSupportTickets(filters: SupportTicketFilters = {}) {
   return useQuery({
-    queryKey: [...ticketsKey, filters],
+    queryKey: [...supportKeys.tickets, filters],
     queryFn: () => supportService.getTickets(filters),
   });
 }
 
 export function useSupportTicket(id: MaybeId) {
   return useQuery({
-    queryKey: ["ticket", id],
+    queryKey: supportKeys.ticket(id),
     queryFn: id ? () => supportService.getTicketDetails(id) : skipToken,
   });
 }
@@ -34,14 +38,14 @@ export function useSupportTicket(id: MaybeId) {
 export function useSubmitSupportRequest() {
   return useMutation({
     mutationFn: (request: SupportRequestPayload) => supportService.submitSupportRequest(request),
-    onSuccess: () => invalidate(ticketsKey),
+    onSuccess: () => invalidate(supportKeys.tickets),
   });
 }
 
 /** The discussion of a ticket, kept up to date while it is shown. */
 export function useSupportMessages(ticketId: MaybeId) {
   return useQuery({
-    queryKey: [...supportMessagesKey, ticketId],
+    queryKey: [...supportKeys.messages, ticketId],
     queryFn: ticketId ? () => supportService.getSupportMessages(ticketId) : skipToken,
     refetchInterval: 5000,
   });
@@ -51,7 +55,7 @@ export function useSendSupportMessage() {
   return useMutation({
     mutationFn: (message: { ticketId: string | number; text: string }) =>
       supportService.sendSupportMessage(message),
-    onSuccess: () => invalidate(supportMessagesKey),
+    onSuccess: () => invalidate(supportKeys.messages),
     onError: (error) => console.error("Failed to send support message:", describeError(error)),
   });
 }

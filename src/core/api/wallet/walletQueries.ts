@@ -13,6 +13,9 @@ export const walletKeys = {
   stats: ["walletStats"],
   periodStats: ["walletPeriodStats"],
   history: ["wallet-history"],
+  profitLoss: ["wallet-profit-loss"],
+  userProfitLoss: ["user-profit-loss"],
+  balance: ["balance-account"],
 };
 
 export function useWalletStats() {
@@ -53,7 +56,7 @@ export function usePeriodStats(period: StatsPeriod, date: Date) {
 
 export function useWalletProfitLoss() {
   return useQuery({
-    queryKey: ["wallet-profit-loss"],
+    queryKey: walletKeys.profitLoss,
     queryFn: () => walletService.getUserProfitLoss(),
     staleTime: FIVE_MINUTES,
   });
@@ -61,7 +64,7 @@ export function useWalletProfitLoss() {
 
 export function useUserProfitLoss() {
   return useQuery({
-    queryKey: ["user-profit-loss"],
+    queryKey: walletKeys.userProfitLoss,
     queryFn: () => walletService.getUserProfitLoss(),
     enabled: IS_MONEY_SHOWN,
   });
@@ -69,7 +72,7 @@ export function useUserProfitLoss() {
 
 export function useBalanceAccount() {
   return useQuery({
-    queryKey: ["balance-account"],
+    queryKey: walletKeys.balance,
     queryFn: () => walletService.getBalanceAccount(),
     enabled: IS_MONEY_SHOWN,
     staleTime: FIVE_MINUTES,
