@@ -21,6 +21,11 @@ const MODALS = [
   ),
   modal(
     useBattleModalStore,
+    (state) => state.battleParticipantsModal.isShow,
+    () => import("../battles/ranking/BattleParticipantsModal"),
+  ),
+  modal(
+    useBattleModalStore,
     (state) => state.battleRulesModal.isShow,
     () => import("../battles/modals/rules/BattleRulesModal"),
   ),
