@@ -21,6 +21,14 @@ Object.assign(globalThis, { ResizeObserver: Observer, IntersectionObserver: Obse
 // The oldest browsers that the client is built for lack it.
 if (typeof window !== "undefined") Reflect.deleteProperty(URL, "canParse");
 
+// Test files run side by side in one process, where all channels of a name would hear each other.
+const testFile = Math.random();
+globalThis.BroadcastChannel = class extends BroadcastChannel {
+  constructor(name: string) {
+    super(`${name} ${testFile}`);
+  }
+};
+
 // Screens render with all English texts, as they do behind the login page.
 beforeAll(async () => {
   if (typeof window !== "undefined") await (await import("../src/i18n/translator")).loadAllTexts();

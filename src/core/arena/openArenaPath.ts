@@ -1,6 +1,7 @@
 import { IS_NATIVE_PLATFORM } from "../../settings";
 import { AppRoute } from "../routes";
 import { appendAuthRelay, createAuthRelay } from "../session/authRelay";
+import { currentSession } from "../session/session";
 import { StorageKey, StorageService } from "../storage/storageService";
 import { useNavigationStore } from "../stores/navigationStore";
 import { arenaAddress } from "./arenaAddress";
@@ -21,24 +22,27 @@ export async function openArenaPath(path: string | Promise<string | null | undef
 type ArenaPath = Parameters<typeof openArenaPath>[0];
 
 async function openInNewTab(pendingPath: ArenaPath): Promise<void> {
+  const asked = currentSession();
   const tab = window.open("", "_blank");
   // The trading platform gets no hold on this page.
   if (tab) tab.opener = null;
   const path = await Promise.resolve(pendingPath).catch(() => null);
   const address = path && arenaAddress(path)?.href;
-  if (!address) {
+  const token = address && (await Promise.race([createAuthRelay(), after(RELAY_TIMEOUT_MS)]));
+  // Nobody enters the arena for a user who has left meanwhile.
+  if (!address || asked !== currentSession()) {
     tab?.close();
     return;
   }
-  const token = await Promise.race([createAuthRelay(), after(RELAY_TIMEOUT_MS)]);
   // Where tabs are blocked all the same, the arena takes this one.
   (tab ?? window).location.assign(token ? appendAuthRelay(address, token) : address);
 }
 
 async function openInApp(pendingPath: ArenaPath): Promise<void> {
+  const asked = currentSession();
   const path = await pendingPath;
   const token = await StorageService.get(StorageKey.ACCESS_TOKEN);
-  if (!path || !token) return;
+  if (!path || !token || asked !== currentSession()) return;
   const query = `path=${encodeURIComponent(path)}&token=${encodeURIComponent(token)}`;
   useNavigationStore.getState().navigate?.(`${AppRoute.ARENA}?${query}`);
 }

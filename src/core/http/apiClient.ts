@@ -1,4 +1,4 @@
-import axios, { type InternalAxiosRequestConfig } from "axios";
+import axios, { CanceledError, type InternalAxiosRequestConfig } from "axios";
 import { describeError } from "../describeError";
 import { refreshAndRetry } from "../session/refreshAndRetry";
 import { currentSession } from "../session/session";
@@ -22,8 +22,23 @@ apiClient.interceptors.request.use(stampRequest, (error) => {
   console.error("❌ Request Error:", describeError(error));
   return Promise.reject(error);
 });
+apiClient.interceptors.response.use(
+  (response) => {
+    dropLateAnswer(response.config);
+    return response;
+  },
+  (error) => {
+    dropLateAnswer(error.config);
+    throw error;
+  },
+);
 apiClient.interceptors.response.use(undefined, handleResponseError);
 apiClient.interceptors.response.use(undefined, (error) => refreshAndRetry(error, apiClient));
+
+/** Whatever an earlier user has asked for touches nothing of the next one's. */
+function dropLateAnswer(config: InternalAxiosRequestConfig | undefined): void {
+  if (config && config._session !== currentSession()) throw new CanceledError(undefined, config);
+}
 
 async function stampRequest(config: InternalAxiosRequestConfig): Promise<InternalAxiosRequestConfig> {
   config._session = currentSession();

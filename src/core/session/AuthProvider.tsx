@@ -4,6 +4,7 @@ import type { SignUpRequest } from "../api/auth/types";
 import { orReload } from "../orReload";
 import { StorageService } from "../storage/storageService";
 import { registerLogoutHandler } from "./logoutSlot";
+import { onOtherTabs } from "./otherTabs";
 import { referralCode } from "./referralCode";
 import {
   ensureFreshToken,
@@ -47,8 +48,7 @@ export function AuthProvider({ children }: { children: ReactNode }) {
     registerLogoutHandler(logout);
     void startSession();
     if (IS_NATIVE_PLATFORM) void import("./socialSignIn").then((module) => module.initializeNativeSignIn());
-    window.addEventListener("storage", followOtherTabs);
-    return () => window.removeEventListener("storage", followOtherTabs);
+    return onOtherTabs(followOtherTabs);
   }, []);
   return (
     <>

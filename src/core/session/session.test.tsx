@@ -2,7 +2,7 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { render, waitFor } from "@testing-library/react";
 import type { AxiosAdapter, InternalAxiosRequestConfig } from "axios";
 import { AxiosError } from "axios";
-import { beforeEach, expect, test, vi } from "vitest";
+import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { API_BASE } from "../../settings";
 import type { User } from "../api/account/types";
 import { apiClient } from "../http/apiClient";
@@ -16,6 +16,7 @@ import { useUserStore } from "../stores/userStore";
 import { AuthProvider } from "./AuthProvider";
 import { hostedAuth } from "./hostedAuth";
 import { adoptProfile, ensureFreshToken, logout, setAuth } from "./session";
+import { onSessionEnd } from "./sessionEnd";
 import { useSessionStore } from "./sessionStore";
 
 const device = vi.hoisted(() => new Map<string, string>());
@@ -134,26 +135,29 @@ test("a renewal that ends after the logout brings nothing back", async () => {
   expect(useAlertStore.getState().alerts).toEqual([]);
 });
 
-test("a request of the former user is not repeated as the next one", async () => {
+test.each([
+  ["answer", "fresh"],
+  ["refusal", "ben"],
+])("a late %s to the former user's request touches nothing of the next one's", async (_, accepted) => {
   await start("fresh");
   let release = () => {};
   const held = new Promise<void>((resolve) => {
     release = resolve;
   });
-  apiClient.defaults.adapter = async (config) => {
-    if (String(config.url).endsWith("/slow")) await held;
+  const send = vi.fn(async (config: InternalAxiosRequestConfig) => {
+    await held;
     return backEnd(config);
-  };
-  validToken = "ben";
+  });
+  apiClient.defaults.adapter = send;
+  validToken = accepted;
 
-  const request = get("slow").catch(() => "refused");
-  await waitFor(() => expect(useSessionStore.getState().accessToken).toBe("fresh"));
-  await new Promise((resolve) => setTimeout(resolve));
+  const request = get("slow");
+  await waitFor(() => expect(send).toHaveBeenCalled());
   await logout();
   await setAuth({ access_token: "ben", user: { email: "ben@example.com" } }, "ben");
   release();
 
-  expect(await request).toBe("refused");
+  await expect(request).rejects.toThrow("canceled");
   expect(asked).not.toContain("auth/refresh");
 });
 
@@ -197,9 +201,12 @@ test.each<[string, (config: InternalAxiosRequestConfig) => Error]>([
   expect(useAlertStore.getState().alerts).toEqual([]);
 });
 
+const otherTab = new BroadcastChannel("session");
+const hear = () => otherTab.postMessage(null);
+afterAll(() => otherTab.close());
+
 test("another tab's logout and sign-in are followed", async () => {
   await start("fresh");
-  const hear = () => window.dispatchEvent(new StorageEvent("storage", { key: "user-storage" }));
   queryClient.setQueryData(["secret"], "of Ann");
 
   await StorageService.clearAuth();
@@ -245,6 +252,26 @@ test("a profile fetched with an earlier token is dropped", async () => {
   await adoptProfile({ ...ann, username: "late" } as User, "earlier");
   expect(useSessionStore.getState().user).toEqual(ann);
   expect((await StorageService.getAuthData())?.user).toEqual(ann);
+});
+
+test("a full device keeps nothing of the former user either", async () => {
+  await start("fresh");
+  queryClient.setQueryData(["secret"], "of Ann");
+  vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
+    throw new DOMException("Full", "QuotaExceededError");
+  });
+  onSessionEnd(() => {
+    throw new Error("a part that fails");
+  });
+  const followed = vi.fn();
+  otherTab.onmessage = followed;
+
+  await logout();
+
+  expect(useUserStore.getState().user).toBeNull();
+  expect(localStorage.getItem("user-storage")).toBeNull();
+  expect(queryClient.getQueryData(["secret"])).toBeUndefined();
+  await waitFor(() => expect(followed).toHaveBeenCalled());
 });
 
 test("a logout leaves nothing of the user", async () => {

@@ -10,8 +10,8 @@ import { deviceStorage } from "../storage/browserStorage";
 import { StorageService } from "../storage/storageService";
 import { showBlockingAlert } from "../stores/alertStore";
 import { useNavigationStore } from "../stores/navigationStore";
-import { USER_STORAGE_KEY } from "../stores/userStore";
 import { hostedAuth } from "./hostedAuth";
+import { tellOtherTabs } from "./otherTabs";
 import { clearUserData } from "./sessionEnd";
 import { useSessionStore } from "./sessionStore";
 
@@ -61,6 +61,7 @@ async function adopt(record: AuthData, accessToken: string, isSocialAuth: boolea
   const stored = { ...record, isSocialAuth };
   await StorageService.setAuthData(stored);
   if (adopted !== session) return false;
+  tellOtherTabs();
   if (IS_NATIVE_PLATFORM) {
     // The offer to enable biometrics comes before whatever the new session asks the user.
     await (await import("./biometricLock")).followStoredSession(stored);
@@ -76,14 +77,13 @@ export async function login(request: LoginRequest): Promise<void> {
   await setAuth(record, record.access_token);
 }
 
-/** Goes out while the session still stands, but a request that hangs holds no logout up. */
+/** Goes out while the session still stands, but neither a failure nor a request that hangs holds a logout up. */
 async function unregisterPush(): Promise<void> {
-  const { unregisterPushToken } = await import("../push/deviceToken");
   const limit = AbortSignal.timeout(UNREGISTER_LIMIT_MS);
   await Promise.race([
-    unregisterPushToken(limit),
+    import("../push/deviceToken").then(({ unregisterPushToken }) => unregisterPushToken(limit)),
     new Promise((resolve) => limit.addEventListener("abort", resolve)),
-  ]);
+  ]).catch((error) => console.error("Failed to unregister from push messages:", describeError(error)));
 }
 
 export async function logout(): Promise<void> {
@@ -97,6 +97,7 @@ export async function logout(): Promise<void> {
     console.error("Failed to clear auth storage during logout:", describeError(error));
   }
   isLoggingOut = false;
+  tellOtherTabs();
   leave();
 }
 
@@ -110,10 +111,9 @@ function leave(): void {
 
 /**
  * The tabs of a browser share the stored session: one that signs out or in takes the others
- * along. They hear of it by the stored user, which goes with a logout and comes with a sign-in.
+ * along, and one that renews it spares them the same.
  */
-export async function followOtherTabs({ key }: StorageEvent): Promise<void> {
-  if (key !== null && key !== USER_STORAGE_KEY) return;
+export async function followOtherTabs(): Promise<void> {
   const asked = session;
   const record = await StorageService.getAuthData();
   if (asked !== session || isLoggingOut) return;

@@ -1,3 +1,5 @@
+import { describeError } from "../describeError";
+
 const clearers = new Set<() => void>();
 
 /**
@@ -9,5 +11,12 @@ export function onSessionEnd(clear: () => void): void {
 }
 
 export function clearUserData(): void {
-  for (const clear of clearers) clear();
+  for (const clear of clearers) {
+    try {
+      clear();
+    } catch (error) {
+      // Whatever else is held must still go.
+      console.error("Failed to clear a part of the user's data:", describeError(error));
+    }
+  }
 }

@@ -1,3 +1,5 @@
+import { createJSONStorage } from "zustand/middleware";
+
 /** The browser's own storage. Where the user forbids it, nothing is remembered and nothing fails. */
 function tolerant(storage: () => Storage) {
   return {
@@ -23,6 +25,13 @@ function tolerant(storage: () => Storage) {
 
 /** Kept on the device, for all tabs. */
 export const deviceStorage = tolerant(() => localStorage);
+
+/** The same for persisted stores: none of their changes fails on a full device. */
+export const storeStorage = createJSONStorage(() => ({
+  getItem: deviceStorage.get,
+  setItem: deviceStorage.set,
+  removeItem: deviceStorage.remove,
+}));
 
 /** Kept for this tab, over a reload. */
 export const tabStorage = tolerant(() => sessionStorage);

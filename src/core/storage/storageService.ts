@@ -23,10 +23,13 @@ const HOSTED_AUTH_PREFIX = "sb-";
  */
 async function get(key: string): Promise<string | null> {
   try {
-    return (await SecureStorage.get({ key })).value ?? null;
+    const { value } = await SecureStorage.get({ key });
+    if (value != null) return value;
   } catch {
-    return IS_NATIVE_PLATFORM ? null : memoryStorage.get(key);
+    // A store that can't be read counts as an empty one.
   }
+  // A full device refuses what is written, and still reads.
+  return IS_NATIVE_PLATFORM ? null : memoryStorage.get(key);
 }
 
 async function set(key: string, value: string): Promise<void> {
@@ -39,11 +42,8 @@ async function set(key: string, value: string): Promise<void> {
 }
 
 async function remove(key: string): Promise<void> {
-  try {
-    await SecureStorage.remove({ key });
-  } catch {
-    if (!IS_NATIVE_PLATFORM) memoryStorage.remove(key);
-  }
+  memoryStorage.remove(key);
+  await SecureStorage.remove({ key }).catch(() => {});
 }
 
 async function clear(): Promise<void> {

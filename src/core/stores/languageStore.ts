@@ -1,6 +1,7 @@
 import { create } from "zustand";
 import { persist } from "zustand/middleware";
 import type { Language } from "../../i18n/languages";
+import { storeStorage } from "../storage/browserStorage";
 
 interface LanguageState {
   language: Language;
@@ -13,6 +14,6 @@ export const useLanguageStore = create<LanguageState>()(
       language: "en",
       setLanguage: (language) => set({ language }),
     }),
-    { name: "language-storage", version: 0 },
+    { name: "language-storage", version: 0, storage: storeStorage },
   ),
 );

@@ -2,9 +2,9 @@ import { create } from "zustand";
 import { persist } from "zustand/middleware";
 import type { User } from "../api/account/types";
 import { onSessionEnd } from "../session/sessionEnd";
-import { deviceStorage } from "../storage/browserStorage";
+import { deviceStorage, storeStorage } from "../storage/browserStorage";
 
-export const USER_STORAGE_KEY = "user-storage";
+const USER_STORAGE_KEY = "user-storage";
 
 interface UserState {
   user: User | null;
@@ -41,7 +41,7 @@ export const useUserStore = create<UserState>()(
         resolveNameModal: name.resolve,
       };
     },
-    { name: USER_STORAGE_KEY, partialize: ({ user }) => ({ user }) },
+    { name: USER_STORAGE_KEY, storage: storeStorage, partialize: ({ user }) => ({ user }) },
   ),
 );
 

@@ -2,6 +2,7 @@ import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
 import { describeError } from "../../describeError";
 import { queryClient } from "../../queryClient";
 import { AppRoute } from "../../routes";
+import { tellOtherTabs } from "../../session/otherTabs";
 import { clearUserData } from "../../session/sessionEnd";
 import { useSessionStore } from "../../session/sessionStore";
 import { StorageService } from "../../storage/storageService";
@@ -161,8 +162,8 @@ export function useVerifyDeletionCode() {
     mutationFn: (code: string) => accountService.verifyDeletionCode(code),
     onSuccess: async () => {
       await queryClient.cancelQueries();
-      // First of all, so that other tabs, which hear of the rest, find no session any more.
       await StorageService.clearAuth();
+      tellOtherTabs();
       queryClient.clear();
       clearUserData();
       window.location.assign(AppRoute.LOGIN);

@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
+import { currentSession } from "../../session/session";
 import { useSessionStore } from "../../session/sessionStore";
 import { useUserStore } from "../../stores/userStore";
 import { useDebouncedValue } from "../../useDebouncedValue";
@@ -29,8 +30,11 @@ export function useEnsureUserName() {
 
   async function ensureUserName(): Promise<boolean> {
     const { user, openUserNameModal } = useUserStore.getState();
+    const asked = currentSession();
     const hasUserName =
       Boolean(user?.username) && (data || (await refetch({ cancelRefetch: false })).data === true);
+    // The next user is asked for nothing that the former one wanted.
+    if (asked !== currentSession()) return false;
     return hasUserName || openUserNameModal();
   }
 
