@@ -107,6 +107,30 @@ test("a refused renewal ends the session with one alert", async () => {
   expect(navigate).toHaveBeenCalledExactlyOnceWith("/login");
 });
 
+test("a sign-in without a token is refused, and stores nothing", async () => {
+  await expect(setAuth({ user: ann } as never, undefined as never)).rejects.toThrow("without a token");
+  expect([...device.keys()]).toEqual([]);
+  expect(useSessionStore.getState().accessToken).toBeNull();
+});
+
+test("a renewal without a token ends the session; one without an answer lets go of it in time", async () => {
+  await start("fresh");
+  validToken = "none";
+  const limit = vi.spyOn(globalThis, "setTimeout");
+  refresh = () => new Promise(() => {});
+  const request = get("a").catch(() => "refused");
+  await waitFor(() => expect(asked).toContain("auth/refresh"));
+  const [giveUp] = limit.mock.calls.find(([, delay]) => delay === 15_000) ?? [];
+  giveUp?.();
+  expect(await request).toBe("refused");
+  expect(useSessionStore.getState().accessToken).toBe("fresh");
+
+  refresh = async () => ({ message: "ok" });
+  await get("b").catch(() => {});
+  expect(useSessionStore.getState().accessToken).toBeNull();
+  expect(await StorageService.getAuthData()).toBeNull();
+});
+
 test("a renewal ahead of need fails without consequence", async () => {
   await start("fresh");
   refresh = async () => undefined;
@@ -204,6 +228,16 @@ test.each<[string, (config: InternalAxiosRequestConfig) => Error]>([
 const otherTab = new BroadcastChannel("session");
 const hear = () => otherTab.postMessage(null);
 afterAll(() => otherTab.close());
+
+test("another tab's renewal and its user's new address leave the user here signed in", async () => {
+  await start("fresh");
+  validToken = "theirs";
+  await StorageService.setAuthData({ access_token: "theirs", user: { id: 1, email: "ann@new.example" } });
+  hear();
+  await waitFor(() => expect(useSessionStore.getState().accessToken).toBe("theirs"));
+  expect(useSessionStore.getState().user).toMatchObject({ username: "ann" });
+  expect(navigate).not.toHaveBeenCalled();
+});
 
 test("another tab's logout and sign-in are followed", async () => {
   await start("fresh");

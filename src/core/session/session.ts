@@ -14,6 +14,7 @@ import { hostedAuth } from "./hostedAuth";
 import { tellOtherTabs } from "./otherTabs";
 import { clearUserData } from "./sessionEnd";
 import { useSessionStore } from "./sessionStore";
+import { isSameUser, withNews, withoutBalance } from "./sessionUser";
 
 /*
  * Owns the session: the one writer of the stored record and of the session in memory.
@@ -28,6 +29,7 @@ const SIGNED_OUT = { user: null, accessToken: null, isSocialAuth: false, hasSoci
 export const loadAuthService = async () => (await orReload(import("../api/auth/authService"))).authService;
 
 const UNREGISTER_LIMIT_MS = 3000;
+const RENEWAL_LIMIT_MS = 15_000;
 
 let session = 0;
 let isLoggingOut = false;
@@ -37,20 +39,37 @@ export const currentSession = () => session;
 
 export async function startSession(): Promise<void> {
   const started = session;
-  const record = await StorageService.getAuthData();
+  const record = await storedSession();
   if (record && IS_NATIVE_PLATFORM) await (await import("./biometricLock")).lockAtStart();
   if (started !== session) return;
   if (record) hold(record, record.access_token, Boolean(record.isSocialAuth));
   useSessionStore.setState({ isInitialized: true });
 }
 
+async function storedSession(): Promise<AuthData | null> {
+  const record = await StorageService.getAuthData();
+  return record && hasToken(record) ? record : null;
+}
+
+/** A record without a token is none: every request of its session would be refused. */
+function hasToken(record: AuthData): boolean {
+  return typeof record.access_token === "string" && record.access_token !== "";
+}
+
 function hold(record: AuthData, accessToken: string, isSocialAuth: boolean): void {
-  useSessionStore.setState({ user: record.user ?? null, accessToken, isSocialAuth });
+  useSessionStore.setState({ user: withoutBalance(record.user), accessToken, isSocialAuth });
+}
+
+/** Takes over what another tab has stored, which may know less of the user. */
+function holdStored(record: AuthData): void {
+  const user = withNews(useSessionStore.getState().user, record.user);
+  hold({ ...record, user }, record.access_token, Boolean(record.isSocialAuth));
 }
 
 /** Adopts the session of a fresh sign-in. */
 export async function setAuth(record: AuthData, accessToken: string, isSocialAuth = false): Promise<void> {
   if (isLoggingOut) return;
+  if (!hasToken(record)) throw new NoSessionError("The sign-in was answered without a token");
   session++;
   await adopt(record, accessToken, isSocialAuth);
 }
@@ -115,21 +134,20 @@ function leave(): void {
  */
 export async function followOtherTabs(): Promise<void> {
   const asked = session;
-  const record = await StorageService.getAuthData();
+  const record = await storedSession();
   if (asked !== session || isLoggingOut) return;
   const { accessToken, user } = useSessionStore.getState();
-  if (accessToken !== null && record?.user?.email !== user?.email) {
+  if (accessToken !== null && !isSameUser(record?.user, user)) {
     session++;
     leave();
   }
-  if (record && record.access_token !== accessToken) {
-    hold(record, record.access_token, Boolean(record.isSocialAuth));
-  }
+  if (record && record.access_token !== accessToken) holdStored(record);
 }
 
 /** Puts the fetched profile into the session that it was fetched for. */
-export async function adoptProfile(user: User, accessToken: string): Promise<void> {
+export async function adoptProfile(profile: User, accessToken: string): Promise<void> {
   if (useSessionStore.getState().accessToken !== accessToken) return;
+  const user = withoutBalance(profile);
   useSessionStore.setState({ user });
   await StorageService.updateAuthData((record) =>
     record.access_token === accessToken ? { ...record, user } : null,
@@ -152,23 +170,31 @@ export async function refreshSupabaseToken(): Promise<AuthData | null> {
   };
 }
 
-class SessionOverError extends Error {}
+class NoSessionError extends Error {}
+
+/** The other tabs wait for the one that renews: an answer that never comes must not hold them. */
+function withinLimit<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error("The renewal took too long")), RENEWAL_LIMIT_MS);
+    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
 
 /** Renews the stored session; gives the new token, or none when the session ended meanwhile. */
 async function renew(record: AuthData): Promise<string | null> {
   const asked = session;
   const isSocialAuth = Boolean(record.isSocialAuth);
-  const renewed = isSocialAuth
-    ? await refreshSupabaseToken()
-    : await (await loadAuthService()).refreshToken();
+  const renewed = await withinLimit(
+    isSocialAuth ? refreshSupabaseToken() : loadAuthService().then((service) => service.refreshToken()),
+  );
   if (asked !== session) {
     // The hosted sign-in has just stored its tokens again.
     if (isSocialAuth && !useSessionStore.getState().isSocialAuth) await StorageService.clearHostedSession();
     return null;
   }
-  if (!renewed) throw new SessionOverError("The hosted sign-in holds no session");
+  if (!renewed || !hasToken(renewed)) throw new NoSessionError("The renewal brought no token");
   // The hosted session knows only the address, a refresh answer perhaps no user at all.
-  const user = { ...useSessionStore.getState().user, ...renewed.user };
+  const user = withNews(useSessionStore.getState().user, renewed.user);
   const isAdopted = await adopt({ ...renewed, user }, renewed.access_token, isSocialAuth);
   return isAdopted ? renewed.access_token : null;
 }
@@ -180,18 +206,18 @@ export async function refreshSession(refusedToken: string): Promise<string | nul
   const asked = session;
   try {
     return await oneTabAtATime(async () => {
-      const record = await StorageService.getAuthData();
+      const record = await storedSession();
       if (!record || asked !== session) return null;
       if (record.access_token === refusedToken) return renew(record);
       // Another tab has renewed it meanwhile.
-      hold(record, record.access_token, Boolean(record.isSocialAuth));
+      holdStored(record);
       return record.access_token;
     });
   } catch (error) {
     if (asked !== session) return null;
     console.error("Token refresh failed:", describeError(error));
     // Only a refusal ends the session: a lost connection or a failing server says nothing of it.
-    if (error instanceof SessionOverError || (error as AxiosError).response) await expireSession();
+    if (error instanceof NoSessionError || (error as AxiosError).response) await expireSession();
     return null;
   } finally {
     isRefreshing = false;
@@ -205,7 +231,7 @@ function oneTabAtATime<Result>(work: () => Promise<Result>): Promise<Result> {
 /** Renews the session ahead of need. A failure has no consequence but the answer. */
 export async function ensureFreshToken(): Promise<boolean> {
   try {
-    const record = await StorageService.getAuthData();
+    const record = await storedSession();
     return record !== null && !isLoggingOut && (await renew(record)) !== null;
   } catch (error) {
     console.error("Failed to ensure fresh token:", describeError(error));

@@ -1,8 +1,8 @@
 import { create } from "zustand";
-import type { User } from "../api/account/types";
+import type { SessionUser } from "./sessionUser";
 
 interface SessionState {
-  user: Partial<User> | null;
+  user: SessionUser | null;
   accessToken: string | null;
   /** The stored session has been read; no guarded page shows before. */
   isInitialized: boolean;
