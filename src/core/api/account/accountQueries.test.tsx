@@ -33,6 +33,13 @@ test.each([
   expect(useUserStore.getState().user).toEqual(stored);
 });
 
+test("a profile answer that says nothing leaves the user as known", async () => {
+  vi.spyOn(accountService, "getUser").mockResolvedValue(null as never);
+  const { result } = renderHook(() => useUser("current"), { wrapper });
+  await waitFor(() => expect(result.current.data).toEqual(ann));
+  expect(useUserStore.getState().user).toEqual(ann);
+});
+
 test("a failed country lookup gives the fallback country", async () => {
   vi.spyOn(console, "warn").mockImplementation(() => {});
   const lookup = vi.spyOn(accountService, "getGeoLocation").mockRejectedValue(new Error("down"));

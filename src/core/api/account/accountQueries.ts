@@ -5,11 +5,12 @@ import { AppRoute } from "../../routes";
 import { tellOtherTabs } from "../../session/otherTabs";
 import { clearUserData } from "../../session/sessionEnd";
 import { useSessionStore } from "../../session/sessionStore";
+import { isSameUser, withNews } from "../../session/sessionUser";
 import { StorageService } from "../../storage/storageService";
 import { useUserStore } from "../../stores/userStore";
 import { invalidate } from "../invalidate";
 import { accountService } from "./accountService";
-import type { NotificationSettings, ProfileChanges, ReferralFilters } from "./types";
+import type { NotificationSettings, ProfileChanges, ReferralFilters, User } from "./types";
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -38,9 +39,14 @@ export function userQuery(accessToken: string | null | undefined) {
     queryFn: async () => {
       if (!accessToken) throw new Error("Missing accessToken");
       const answer = await accountService.getUser();
+      const session = useSessionStore.getState();
       // The session may have ended or changed hands meanwhile.
-      if (useSessionStore.getState().accessToken === accessToken) useUserStore.getState().setUser(answer);
-      return answer;
+      if (session.accessToken !== accessToken) return answer;
+      const { user: held, setUser } = useUserStore.getState();
+      const known = isSameUser(held, session.user) ? held : session.user;
+      const current = withNews(known, answer) as User;
+      setUser(current);
+      return current;
     },
     enabled: Boolean(accessToken),
     staleTime: 0,
