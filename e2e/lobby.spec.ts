@@ -52,6 +52,34 @@ test("the next page is asked for once, and after a failure only by a press", asy
   expect(await asked()).toBe(3);
 });
 
+test("a row that nobody has moved stays at its first card, and draws many step by step", async ({
+  page,
+  backEnd,
+}) => {
+  const battles = Array.from({ length: 60 }, (_, index) => ({
+    id: `b${index}`,
+    name: `Battle ${index}`,
+    battle_status: "UPCOMING",
+    join_status: "JOINED",
+    // Has the lists fetched anew once they are shown.
+    start_date: index === 1 ? "2025-01-01T00:00:00Z" : null,
+  }));
+  await backEnd.command("answer", { path: LISTS, body: pageOf(...battles.slice(1)), times: 4 });
+  await openSignedIn(page);
+  const cards = upcoming(page).getByRole("article");
+  await expect(cards.first()).toContainText("Battle 1");
+  expect(await cards.count()).toBeLessThan(50);
+
+  await backEnd.command("answer", { path: LISTS, body: pageOf(...battles), times: 99 });
+  await expect(cards.first()).toContainText("Battle 0");
+  await expect(cards.first()).toBeInViewport({ ratio: 0.9 });
+
+  await expect(async () => {
+    await upcoming(page).locator(".stack-carousel__track > :last-child").scrollIntoViewIfNeeded();
+    await expect(cards).toHaveCount(60, { timeout: 100 });
+  }).toPass();
+});
+
 test("without battles each row says so", async ({ page, backEnd }) => {
   await backEnd.command("answer", { path: LISTS, body: pageOf(), times: 4 });
   await openSignedIn(page);
@@ -59,6 +87,10 @@ test("without battles each row says so", async ({ page, backEnd }) => {
   await expect(active(page)).toContainText("No active battles yet. Join more battles");
   await page.getByRole("link", { name: "Battle History" }).click();
   await expect(page).toHaveURL("/battles/history");
+
+  await page.goBack();
+  await page.getByRole("button", { name: "Trading Missions" }).click();
+  await expect(page.getByRole("tab", { name: "Missions" })).toHaveAttribute("aria-selected", "true");
 });
 
 test("lists that fail can be asked for again", async ({ page, backEnd }) => {

@@ -17,6 +17,7 @@ class Observer {
   disconnect() {}
 }
 Object.assign(globalThis, { ResizeObserver: Observer, IntersectionObserver: Observer });
+if (typeof window !== "undefined") Element.prototype.scrollTo = () => {};
 
 // The oldest browsers that the client is built for lack it.
 if (typeof window !== "undefined") Reflect.deleteProperty(URL, "canParse");

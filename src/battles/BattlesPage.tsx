@@ -6,6 +6,7 @@ import { Link } from "react-router";
 import { AppRoute } from "../core/routes";
 import { type BattleTab, useBattleViewStore } from "../core/stores/battleViewStore";
 import { useIsMobile } from "../core/useIsMobile";
+import { Button } from "../ui/Button/Button";
 import { MissionsTab } from "./missions/MissionsTab";
 import { useBattleHandlers } from "./useBattleHandlers";
 import { useLobbyLists } from "./useLobbyLists";
@@ -37,13 +38,17 @@ export function BattlesPage() {
   const tabs: LobbyTab[] = isTable ? ["upcoming", "active", "missions"] : ["upcoming", "missions"];
   const tablePage = { currentPage: page, onPageChange: setPage };
 
+  const hasNone = [upcoming, active].every(({ data, loading, error }) => !data.length && !loading && !error);
+
+  function openTab(tab: LobbyTab) {
+    setBattleTab(tab);
+    setPage(0);
+  }
+
   return (
     <Tabs
       selectedKey={tabs.find((tab) => tab === lobbyTab(battleTab)) ?? "upcoming"}
-      onSelectionChange={(tab) => {
-        setBattleTab(tab as LobbyTab);
-        setPage(0);
-      }}
+      onSelectionChange={(tab) => openTab(tab as LobbyTab)}
     >
       <TabList className="tabs" aria-label={t("battleTabs.battlesLabel")}>
         {tabs.map((tab) => (
@@ -63,7 +68,13 @@ export function BattlesPage() {
               title={t("battleTabs.allUpcoming")}
               emptyMessage={t("battleTabs.noUpcomingBattlesHint")}
               list={upcoming}
-            />
+            >
+              {hasNone && (
+                <Button size="md" onPress={() => openTab("missions")}>
+                  {t("menu.missions")}
+                </Button>
+              )}
+            </BattleGridView>
             <BattleGridView
               handlers={handlers}
               isActive

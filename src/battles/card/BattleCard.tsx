@@ -32,10 +32,11 @@ export function BattleCard({ battle, onJoin, onOpen, onShowTraders }: BattleCard
   const isFull = !isPractice && maxParticipants > 0 && tradersCount >= maxParticipants;
   const target = (isActive && endDate) || startDate;
   const name = battleDisplayName(card.title, t);
+  const look = isPractice ? "battle-card--practice" : isActive ? "battle-card--live" : "";
   const Icon = isActive ? Clock : Timer;
 
   return (
-    <article className={`battle-card ${isActive && !isPractice ? "battle-card--live" : ""}`}>
+    <article className={`battle-card ${look}`}>
       {!isPractice && (
         <div className="battle-card__time">
           <Icon className="icon" />
@@ -74,7 +75,13 @@ export function BattleCard({ battle, onJoin, onOpen, onShowTraders }: BattleCard
           )}
           <div>
             <dt>{t("upcomingBattle.duration")}</dt>
-            <dd>{isPractice ? "∞" : cardDuration(card.duration, t)}</dd>
+            <dd>
+              {isPractice ? (
+                <span className="figure battle-card__endless">∞</span>
+              ) : (
+                cardDuration(card.duration, t)
+              )}
+            </dd>
           </div>
           <div>
             <dt>{t("upcomingBattle.traders")}</dt>

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { refreshBattles } from "../../core/api/battles/battleRefresh";
 import type { Battle } from "../../core/api/battles/types";
@@ -6,6 +7,7 @@ import { Button } from "../../ui/Button/Button";
 import { StackCarousel } from "../../ui/StackCarousel/StackCarousel";
 import { BattleCard } from "../card/BattleCard";
 import type { BattleHandlers } from "../card/battleHandlers";
+import { WaitingCard } from "../card/WaitingCard";
 import { gridOrder } from "./gridOrder";
 
 interface BattleGridViewProps {
@@ -23,6 +25,8 @@ interface BattleGridViewProps {
     loadMore?: () => void;
   };
   handlers: BattleHandlers;
+  /** Under the empty message: what the user can do instead. */
+  children?: ReactNode;
 }
 
 /** A row of battle cards. Those that have arrived stay, whatever fails later. */
@@ -32,6 +36,7 @@ export function BattleGridView({
   emptyMessage,
   list,
   handlers,
+  children,
 }: BattleGridViewProps) {
   const isMobile = useIsMobile();
   return (
@@ -50,21 +55,23 @@ export function BattleGridView({
       ) : list.error ? (
         <Failed />
       ) : (
-        <p className="notice">{emptyMessage}</p>
+        <div className="notice">
+          <p>{emptyMessage}</p>
+          {children}
+        </div>
       )}
     </StackCarousel>
   );
 }
 
-/** As high as the cards that come, so that nothing moves. */
 function Loading({ isActive }: { isActive: boolean }) {
   const { t } = useTranslation();
-  const card = `battle-card battle-card--waiting ${isActive ? "battle-card--live" : ""}`;
   return (
     <div className="stack-carousel__track" role="status">
-      <div className={card}>{t("battles.loading")}</div>
-      <div className={card} />
-      <div className={card} />
+      <span className="visually-hidden">{t("battles.loading")}</span>
+      {[1, 2, 3, 4].map((place) => (
+        <WaitingCard key={place} isActive={isActive} />
+      ))}
     </div>
   );
 }

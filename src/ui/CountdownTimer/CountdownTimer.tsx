@@ -12,7 +12,7 @@ export interface CountdownTimerProps {
 }
 
 /** Days, hours and minutes left until a moment. */
-export function CountdownTimer({ until, variant = "default", itemClassName }: CountdownTimerProps) {
+export function CountdownTimer({ until, variant = "default", itemClassName = "" }: CountdownTimerProps) {
   const { t } = useTranslation();
   const { days, hours, minutes } = useTimeLeft(until, "minute");
   const parts = [
@@ -21,12 +21,15 @@ export function CountdownTimer({ until, variant = "default", itemClassName }: Co
     { value: minutes, unit: t("common.minuteShort") },
   ];
 
+  // Units before the first that counts say little.
+  const firstThatCounts = parts.findIndex(({ value }, index) => value > 0 || index === parts.length - 1);
+
   return (
     <span className="countdown" role="timer">
       {parts.map(({ value, unit }, index) => (
         <Fragment key={index}>
           {index > 0 && (variant === "default" ? <span>:</span> : " ")}
-          <span className={itemClassName}>
+          <span className={`${itemClassName} ${index < firstThatCounts ? "countdown__spent" : ""}`}>
             {value}
             <span className="countdown__unit">{unit}</span>
           </span>

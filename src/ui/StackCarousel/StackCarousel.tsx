@@ -1,9 +1,12 @@
 import { ChevronLeft, ChevronRight } from "lucide-react";
-import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { IconButton } from "../IconButton/IconButton";
 import { EndOfList, type EndOfListProps } from "./EndOfList";
 import "./StackCarousel.css";
+
+/** More are drawn only when the end of these comes near: hundreds at once would hold the page up. */
+const SLIDES_AT_ONCE = 20;
 
 interface StackCarouselProps<Item> extends Partial<EndOfListProps> {
   title: string;
@@ -27,26 +30,61 @@ export function StackCarousel<Item>({
   children,
 }: StackCarouselProps<Item>) {
   const track = useRef<HTMLDivElement>(null);
+  const [first] = items;
+  useStayAtStart(track, first && keyExtractor(first, 0));
+  const [room, setRoom] = useState(SLIDES_AT_ONCE);
+  const isCut = items.length > room;
   // Apart from the end of the list, which changes while hundreds of slides do not.
-  const slides = items.map((item, index) => (
-    <Slide key={keyExtractor(item, index)} {...{ item, index, renderItem }} />
-  ));
+  const slides = items
+    .slice(0, room)
+    .map((item, index) => <Slide key={keyExtractor(item, index)} {...{ item, index, renderItem }} />);
   return (
     <section className="stack-carousel">
       <header className="stack-carousel__header">
         <h2>{title}</h2>
-        {items.length > 1 && <ScrollButtons track={track} slides={items.length} />}
+        {items.length > 1 && <ScrollButtons track={track} slides={slides.length} />}
       </header>
       {items.length === 0 ? (
         children
       ) : (
         <div ref={track} className="stack-carousel__track">
           {slides}
-          {hasMore && onLoadMore && <EndOfList {...{ hasMore, isLoadingMore, hasFailed, onLoadMore }} />}
+          {isCut ? (
+            <EndOfList
+              key={room}
+              isLoadingMore={false}
+              hasFailed={false}
+              onLoadMore={() => setRoom(room + SLIDES_AT_ONCE)}
+            />
+          ) : (
+            hasMore && onLoadMore && <EndOfList {...{ isLoadingMore, hasFailed, onLoadMore }} />
+          )}
         </div>
       )}
     </section>
   );
+}
+
+/**
+ * A row that nobody has moved shows its first slide, also when others come in front of it: the
+ * browser would stay with the slide it had snapped to.
+ */
+function useStayAtStart(track: RefObject<HTMLDivElement | null>, firstKey: string | number | undefined) {
+  const isMoved = useRef(false);
+
+  useEffect(() => {
+    const element = track.current;
+    const note = () => {
+      isMoved.current = element !== null && element.scrollLeft !== 0;
+    };
+    element?.addEventListener("scroll", note, { passive: true });
+    return () => element?.removeEventListener("scroll", note);
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another first slide is what moves the row
+  useLayoutEffect(() => {
+    if (!isMoved.current) track.current?.scrollTo({ left: 0, behavior: "instant" });
+  }, [track, firstKey]);
 }
 
 interface SlideProps<Item> extends Pick<StackCarouselProps<Item>, "renderItem"> {
