@@ -40,6 +40,26 @@ test("an invitation is dismissed in the notifications panel", async ({ page, sig
   await expect(page.getByRole("button", { name: /^Notification/ })).toBeFocused();
 });
 
+test("lists that could not be loaded say so, and load on another try", async ({ page, signIn, backEnd }) => {
+  await backEnd.command("answer", { path: "/api/battles/notifications", status: 404, times: 20 });
+  await backEnd.command("answer", { path: "/api/missions/completed", status: 404, times: 20 });
+  await signIn();
+  await page.getByRole("tab", { name: "Missions" }).click();
+  const missions = page.getByRole("alert").filter({ hasText: "Failed to load missions" });
+  await expect(missions).toBeVisible();
+  await expect(page.getByText("No completed missions yet.")).toHaveCount(0);
+  await page.getByRole("button", { name: /^Notification/ }).click();
+  const panel = page.getByRole("dialog", { name: "Notifications" });
+  await expect(panel.getByRole("alert")).toBeVisible();
+
+  await backEnd.command("reset");
+  await panel.getByRole("button", { name: "Try again" }).click();
+  await expect(panel.getByRole("listitem").filter({ hasText: "Harbour Lights" })).toBeVisible();
+  await page.keyboard.press("Escape");
+  await missions.getByRole("button", { name: "Try again" }).click();
+  await expect(missions).toHaveCount(0);
+});
+
 test("the menu is a drawer up to 768 px and a rail above", async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize({ width: 768, height: 900 });
@@ -93,6 +113,28 @@ test.describe("on a phone", () => {
     await expect(menu(page)).toBeInViewport({ ratio: 1 });
     await swipeLeft(page, 60);
     await expect(menu(page)).toBeHidden();
+  });
+
+  test("a question keeps its button in view above the keyboard", async ({ page, signIn }) => {
+    await signIn("new@quellors.example");
+    const prompt = page.getByRole("dialog", { name: "Welcome to the Arena, Quellor!" });
+    await expect(prompt.getByLabel("User name")).toBeFocused();
+    await page.setViewportSize({ width: 390, height: 300 });
+    await page.keyboard.type("marlow_kestrel");
+    await expect(prompt.getByText("Try one of these")).toBeAttached();
+    await expect(prompt.getByRole("button", { name: "Submit" })).toBeInViewport({ ratio: 1 });
+    await expect(prompt.getByLabel("User name")).toBeInViewport({ ratio: 1 });
+  });
+
+  test("login and sign-up stay whole with texts of twice the size", async ({ page }) => {
+    for (const path of ["/login", "/signup"]) {
+      await page.goto(path);
+      await page.addStyleTag({ content: "html { font-size: 200% }" });
+      for (const control of await page.locator("main :is(button, input, a):visible").all()) {
+        const box = await control.boundingBox();
+        expect(box && box.x >= 0 && box.x + box.width <= 390, await control.innerText()).toBe(true);
+      }
+    }
   });
 
   test("the menu stays in reach with texts of twice the size", async ({ page, signIn }) => {

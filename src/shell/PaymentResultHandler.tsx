@@ -26,7 +26,13 @@ export function PaymentResultHandler() {
       void analytics.trackAllPurchase(amount, parameters.get("transactionId") || undefined);
     }
     const messageKey = MESSAGE_KEYS.get(status as "success" | "failed");
-    if (messageKey) showToast({ header: t("battlePayment.payment"), message: t(messageKey) });
+    if (messageKey) {
+      showToast({
+        header: t("battlePayment.payment"),
+        message: t(messageKey),
+        kind: status === "success" ? "done" : "failed",
+      });
+    }
     setParameters(
       (current) => {
         current.delete("paymentStatus");

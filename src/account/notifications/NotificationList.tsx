@@ -1,4 +1,4 @@
-import { Trash2 } from "lucide-react";
+import { Bell, Trash2 } from "lucide-react";
 import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import {
@@ -14,6 +14,7 @@ import { showToast } from "../../core/stores/toastStore";
 import { localiseServerMessage } from "../../i18n/serverMessages";
 import { Button } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import "./NotificationList.css";
 import { NEWEST_NOTIFICATIONS, type NotificationFilter, visibleNotifications } from "./visibleNotifications";
 
@@ -21,7 +22,8 @@ import { NEWEST_NOTIFICATIONS, type NotificationFilter, visibleNotifications } f
 export function NotificationList() {
   const { t } = useTranslation();
   const [filter, setFilter] = useState<NotificationFilter>("all");
-  const { notifications, isLoading, markNotificationsAsRead } = useNotifications(NEWEST_NOTIFICATIONS);
+  const { notifications, isLoading, error, refetch, markNotificationsAsRead } =
+    useNotifications(NEWEST_NOTIFICATIONS);
   const unreadCount = useNotificationStore((store) => store.unreadCount);
   const { mutate: deleteNotification } = useDeleteNotification();
   const { mutate: decline, isPending: isDeclining } = useDeclineInvitation();
@@ -33,6 +35,7 @@ export function NotificationList() {
     showToast({
       header: t("common.error"),
       message: localiseServerMessage(failureMessage(error), t),
+      kind: "failed",
     });
   const filters = [
     { id: "all", label: t("notifications.filters.all") },
@@ -56,8 +59,16 @@ export function NotificationList() {
         ))}
       </div>
       <ul ref={list} tabIndex={-1} className="notification-list__cards">
-        {shown.length === 0 && !isLoading && (
-          <li className="notification-list__empty">{t("community.notifications.empty")}</li>
+        {shown.length === 0 && (
+          <li className="notification-list__none">
+            {isLoading ? (
+              <Loading />
+            ) : error && notifications.length === 0 ? (
+              <LoadFailure message={t("common.unknownError")} onRetry={refetch} />
+            ) : (
+              <p className="notification-list__empty">{t("community.notifications.empty")}</p>
+            )}
+          </li>
         )}
         {shown.map((item) => (
           <NotificationCard
@@ -81,6 +92,22 @@ export function NotificationList() {
   );
 }
 
+/** Cards to come. */
+function Loading() {
+  const { t } = useTranslation();
+  return (
+    <div role="status">
+      <span className="visually-hidden">{t("common.loading")}</span>
+      {[1, 2, 3].map((card) => (
+        <div key={card} className="notification">
+          <div className="notification__cover skeleton" />
+          <div className="notification__waiting skeleton" />
+        </div>
+      ))}
+    </div>
+  );
+}
+
 interface NotificationCardProps {
   item: StoredNotification;
   isDeclining: boolean;
@@ -98,7 +125,13 @@ function NotificationCard({ item, isDeclining, onSeen, onDismiss, onDelete }: No
       onPointerEnter={onSeen}
       onFocus={({ target }) => target.matches(":focus-visible") && onSeen()}
     >
-      {item.battleCover && <img className="notification__cover" src={item.battleCover} alt="battle" />}
+      {item.battleCover ? (
+        <img className="notification__cover" src={item.battleCover} alt="battle" />
+      ) : (
+        <span className="notification__cover">
+          <Bell className="icon" aria-hidden />
+        </span>
+      )}
       <div className="notification__text">
         <h3 className="notification__title">
           <bdi>{item.title}</bdi>

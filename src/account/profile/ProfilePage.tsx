@@ -1,7 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { useSettingsProfile } from "../../core/api/account/accountQueries";
-import { Button } from "../../ui/Button/Button";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { ProfileEditor } from "./ProfileEditor";
+import { ProfileSkeleton } from "./ProfileSkeleton";
 import "./ProfilePage.css";
 
 export function ProfilePage() {
@@ -13,17 +14,9 @@ export function ProfilePage() {
     <div className="profile">
       <h1>{t("accountSettings.profileInformation")}</h1>
       {isError ? (
-        <div className="notice notice--error" role="alert">
-          {t("common.unknownError")}
-          <Button variant="quiet" size="md" pending={isFetching} onPress={() => refetch()}>
-            {t("common.tryAgain")}
-          </Button>
-        </div>
+        <LoadFailure message={t("common.unknownError")} onRetry={refetch} isRetrying={isFetching} />
       ) : (
-        <div className="profile__columns" role="status">
-          <div className="profile__card skeleton">{t("common.loading")}</div>
-          <div className="profile__sections skeleton" />
-        </div>
+        <ProfileSkeleton />
       )}
     </div>
   );

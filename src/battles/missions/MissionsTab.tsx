@@ -1,3 +1,4 @@
+import type { UseQueryResult } from "@tanstack/react-query";
 import { useTranslation } from "react-i18next";
 import {
   useActiveMissions,
@@ -5,6 +6,7 @@ import {
   useFreeMissions,
 } from "../../core/api/missions/missionQueries";
 import type { MissionAttempt } from "../../core/api/missions/types";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { StackCarousel } from "../../ui/StackCarousel/StackCarousel";
 import "./MissionsTab.css";
 
@@ -36,8 +38,8 @@ export function MissionsTab() {
     ...attempts.map(describeAttempt),
   ];
   const finished = (completed.data ?? []).map(describeAttempt);
-  const isLoading = free.isLoading || active.isLoading;
-  const hasNothing = !isLoading && !completed.isLoading && current.length + finished.length === 0;
+  const hasNothing =
+    [free, active, completed].every(({ isSuccess }) => isSuccess) && current.length + finished.length === 0;
 
   function describeAttempt(attempt: MissionAttempt): MissionSummary {
     return {
@@ -56,7 +58,7 @@ export function MissionsTab() {
         keyExtractor={({ key }) => key}
         renderItem={(mission) => <MissionCard mission={mission} />}
       >
-        <p className="notice">{t(isLoading ? "missions.loading" : "missions.noActive")}</p>
+        <NoMissions queries={[free, active]} emptyMessage={t("missions.noActive")} />
       </StackCarousel>
       <StackCarousel
         title={t("missions.completed")}
@@ -64,10 +66,29 @@ export function MissionsTab() {
         keyExtractor={({ key }) => key}
         renderItem={(mission) => <MissionCard mission={mission} />}
       >
-        <p className="notice">{t(completed.isLoading ? "missions.loading" : "missions.noCompleted")}</p>
+        <NoMissions queries={[completed]} emptyMessage={t("missions.noCompleted")} />
       </StackCarousel>
       {hasNothing && <p>{t("missions.joinFromWebPrompt")}</p>}
     </>
+  );
+}
+
+interface NoMissionsProps {
+  /** The lists whose missions would stand here. */
+  queries: Pick<UseQueryResult, "isLoading" | "isError" | "refetch">[];
+  emptyMessage: string;
+}
+
+function NoMissions({ queries, emptyMessage }: NoMissionsProps) {
+  const { t } = useTranslation();
+  const failed = queries.filter(({ isError }) => isError);
+  if (queries.some(({ isLoading }) => isLoading)) return <p className="notice">{t("missions.loading")}</p>;
+  if (failed.length === 0) return <p className="notice">{emptyMessage}</p>;
+  return (
+    <LoadFailure
+      message={t("missions.failedToLoadMissions")}
+      onRetry={() => Promise.all(failed.map(({ refetch }) => refetch()))}
+    />
   );
 }
 

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { refreshBattles } from "../../core/api/battles/battleRefresh";
 import type { Battle } from "../../core/api/battles/types";
 import { useIsMobile } from "../../core/useIsMobile";
-import { Button } from "../../ui/Button/Button";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { StackCarousel } from "../../ui/StackCarousel/StackCarousel";
 import { BattleCard } from "../card/BattleCard";
 import type { BattleHandlers } from "../card/battleHandlers";
@@ -38,6 +38,7 @@ export function BattleGridView({
   handlers,
   children,
 }: BattleGridViewProps) {
+  const { t } = useTranslation();
   const isMobile = useIsMobile();
   return (
     <StackCarousel
@@ -53,7 +54,7 @@ export function BattleGridView({
       {list.loading ? (
         <Loading isActive={isActive} />
       ) : list.error ? (
-        <Failed />
+        <LoadFailure message={t("battles.error")} onRetry={refreshBattles} />
       ) : (
         <div className="notice">
           <p>{emptyMessage}</p>
@@ -72,18 +73,6 @@ function Loading({ isActive }: { isActive: boolean }) {
       {[1, 2, 3, 4].map((place) => (
         <WaitingCard key={place} isActive={isActive} />
       ))}
-    </div>
-  );
-}
-
-function Failed() {
-  const { t } = useTranslation();
-  return (
-    <div className="notice notice--error" role="alert">
-      {t("battles.error")}
-      <Button size="md" variant="quiet" onPress={() => refreshBattles()}>
-        {t("common.tryAgain")}
-      </Button>
     </div>
   );
 }

@@ -2,12 +2,14 @@ import { Users } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { CREATE_BATTLE_IMAGE } from "../../assets/battlePictures";
 import { battleDisplayName, PRACTICE_BATTLE_NAME } from "../../core/api/battles/battleDisplayName";
+import { refreshBattles } from "../../core/api/battles/battleRefresh";
 import type { Battle, BattlePage } from "../../core/api/battles/types";
 import { formatCurrency } from "../../core/format/money";
 import { useBattleModalStore } from "../../core/stores/battleModalStore";
 import { useDateFormat } from "../../i18n/useDateFormat";
 import { Button } from "../../ui/Button/Button";
 import { InfoTooltip } from "../../ui/InfoTooltip/InfoTooltip";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { Pager } from "../../ui/Pager/Pager";
 import { BattleCover } from "../card/BattleCover";
 import type { BattleHandlers } from "../card/battleHandlers";
@@ -39,7 +41,7 @@ export function BattleTableView({
   const { t } = useTranslation();
   const battles = list.data?.content ?? [];
   if (list.loading) return <p className="notice">{t("battles.loading")}</p>;
-  if (list.error && !list.data) return <p className="notice notice--error">{t("battles.error")}</p>;
+  if (list.error && !list.data) return <LoadFailure message={t("battles.error")} onRetry={refreshBattles} />;
   if (battles.length === 0)
     return <NoSearchResults message={isActive ? t("searchAndFilters.noActiveBattles") : undefined} />;
 

@@ -89,6 +89,7 @@ async function endNamedSession(
   showToast({
     header: title || translator.t("auth.sessionExpired"),
     message: message || "You have been logged out because you logged in on another device.",
+    kind: "news",
     duration: FORCE_LOGOUT_TOAST_MS,
   });
   closePresence();
@@ -118,7 +119,12 @@ function notify(message: PresenceMessage): void {
     battle_invitation: null,
   });
   toastsOfUser.push(
-    showToast({ header: title, message: popupMessage || text, duration: NOTIFICATION_TOAST_MS }),
+    showToast({
+      header: title,
+      message: popupMessage || text,
+      kind: "news",
+      duration: NOTIFICATION_TOAST_MS,
+    }),
   );
   if (BATTLE_REFRESH_TRIGGERS.includes(String(concernTrigger))) {
     invalidate(battleKeys.lists, battleKeys.endlessLists);

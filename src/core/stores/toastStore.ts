@@ -5,6 +5,8 @@ import { haptics } from "../platform/haptics";
 export interface ToastOptions {
   header: string;
   message: string;
+  /** How the user's own action ended, or news from elsewhere; "done" by default. */
+  kind?: "done" | "failed" | "news";
   /** In milliseconds. */
   duration?: number;
 }

@@ -1,5 +1,5 @@
 import { LogOut, Moon, Pin, PinOff } from "lucide-react";
-import { type FocusEvent, type PointerEvent, useEffect, useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { ToggleButton } from "react-aria-components/ToggleButton";
 import { useTranslation } from "react-i18next";
 import { useLocation } from "react-router";
@@ -25,6 +25,7 @@ import {
 import { RankBadge } from "./RankBadge";
 import "./SideMenu.css";
 import { useDrawer } from "./useDrawer";
+import { useExpandUnder } from "./useExpandUnder";
 import "../../ui/Button/BaseButton.css";
 import "../../ui/IconButton/IconButton.css";
 
@@ -43,6 +44,7 @@ export function SideMenu() {
   const [openGroup, setOpenGroup] = useState<MenuItemKey | null>(null);
   const [isLanguageListOpen, setIsLanguageListOpen] = useState(false);
   const drawer = useDrawer(menu, isMobile && isOpen, closeMenu);
+  const expandUnder = useExpandUnder(setHovered);
   usePressOutside(menu, !isMobile && isOpen, closeMenu);
 
   const isExpanded = isOpen || (!isMobile && (autoCollapseDisabled || isHovered || isLanguageListOpen));
@@ -70,7 +72,7 @@ export function SideMenu() {
       className={classes.join(" ")}
       aria-label={t("bottomNav.menu")}
       tabIndex={-1}
-      {...(isMobile ? drawer : expandUnder(setHovered))}
+      {...(isMobile ? drawer : expandUnder)}
     >
       <RankBadge />
       <div className="side-menu__heading">
@@ -124,17 +126,6 @@ function PinToggle() {
       <Icon className="icon" aria-hidden />
     </ToggleButton>
   );
-}
-
-/** The rail expands for a mouse over it and for the keyboard in it, not for a passing finger. */
-function expandUnder(setHovered: (isHovered: boolean) => void) {
-  return {
-    onPointerOver: ({ pointerType }: PointerEvent) => pointerType === "mouse" && setHovered(true),
-    onPointerLeave: () => setHovered(false),
-    onFocus: ({ target }: FocusEvent) => target.matches(":focus-visible") && setHovered(true),
-    onBlur: ({ currentTarget, relatedTarget }: FocusEvent) =>
-      !currentTarget.contains(relatedTarget) && setHovered(currentTarget.matches(":hover")),
-  };
 }
 
 function usePressOutside(

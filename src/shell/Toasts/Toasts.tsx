@@ -1,4 +1,4 @@
-import { Bell, X } from "lucide-react";
+import { Bell, Check, CircleAlert, X } from "lucide-react";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { hideToast, type Toast, useToastStore } from "../../core/stores/toastStore";
@@ -6,6 +6,7 @@ import { IconButton } from "../../ui/IconButton/IconButton";
 import "./Toasts.css";
 
 const DEFAULT_DURATION_MS = 3000;
+const ICONS = { done: Check, failed: CircleAlert, news: Bell };
 
 export default function Toasts() {
   const toasts = useToastStore((state) => state.toasts);
@@ -21,6 +22,8 @@ export default function Toasts() {
 /** Goes by itself, but not while the user reads it under the pointer or with the keyboard. */
 function AppToast({ toast }: { toast: Toast }) {
   const { t } = useTranslation();
+  const { kind = "done" } = toast;
+  const Icon = ICONS[kind];
   const [isHeld, setIsHeld] = useState(false);
   useEffect(() => {
     if (isHeld) return;
@@ -30,13 +33,13 @@ function AppToast({ toast }: { toast: Toast }) {
 
   return (
     <li
-      className="toast"
+      className={`toast toast--${kind}`}
       onPointerEnter={() => setIsHeld(true)}
       onPointerLeave={() => setIsHeld(false)}
       onFocus={() => setIsHeld(true)}
       onBlur={() => setIsHeld(false)}
     >
-      <Bell className="icon" aria-hidden />
+      <Icon className="icon" aria-hidden />
       <div className="toast__text">
         <strong>{toast.header}</strong>
         <p>{toast.message}</p>

@@ -17,7 +17,7 @@ const store = useNotificationStore.getState;
 /** All notifications that the store holds; a page of the kept ones is fetched into it. */
 export function useNotifications(pageQuery: PageQuery = {}) {
   const { notifications, deleteNotification, deleteAllNotifications } = useNotificationStore();
-  const { isLoading, error } = useQuery({
+  const { isLoading, error, refetch } = useQuery({
     queryKey: [...notificationsKey, pageQuery],
     queryFn: async ({ signal }) => {
       const page = await battleService.getNotifications(pageQuery);
@@ -38,6 +38,7 @@ export function useNotifications(pageQuery: PageQuery = {}) {
     notifications,
     isLoading,
     error,
+    refetch,
     markNotificationsAsRead: (ids: string[]) => mutate(ids),
     isMarkingAsRead: isPending,
     deleteNotification,
