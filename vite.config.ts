@@ -17,6 +17,6 @@ export default defineConfig({
     testTimeout: 20_000,
     restoreMocks: true,
     unstubGlobals: true,
-    setupFiles: ["./scripts/testSetup.ts"],
+    setupFiles: ["./src/testing/setup.ts"],
   },
 });

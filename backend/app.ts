@@ -1,4 +1,6 @@
 import { readdirSync } from "node:fs";
+import { join } from "node:path";
+import { pathToFileURL } from "node:url";
 import cors from "@fastify/cors";
 import multipart from "@fastify/multipart";
 import websocket from "@fastify/websocket";
@@ -25,9 +27,9 @@ export async function createApp(): Promise<FastifyInstance> {
   answerFailures(app);
   addControl(app);
 
-  const areas = new URL("./areas/", import.meta.url);
+  const areas = join(import.meta.dirname, "areas");
   for (const file of readdirSync(areas).filter((name) => /^[^.]+\.ts$/.test(name))) {
-    const area: Area = await import(new URL(file, areas).href);
+    const area: Area = await import(pathToFileURL(join(areas, file)).href);
     area.default(app);
   }
   return app;

@@ -1,7 +1,7 @@
-import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { battleService } from "../core/api/battles/battleService";
+import { Queries } from "../core/Queries";
 import { queryClient } from "../core/queryClient";
 import { translationTargetCode, useTranslateMessage } from "./contentTranslation";
 import type { Language } from "./languages";
@@ -11,7 +11,7 @@ beforeEach(() => queryClient.clear());
 function renderTranslation(text = "Hallo") {
   return renderHook(({ language }: { language: Language }) => useTranslateMessage("m1", text, language), {
     initialProps: { language: "en" },
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+    wrapper: Queries,
   });
 }
 

@@ -12,7 +12,7 @@ interface Trader {
 
 const trader = recordOf<Trader>({ id: required, name: "", profit: 0, medals: optional(listOf(text)) });
 const ann = { id: "a", name: "Ann", profit: 5, motto: "Win", medals: ["gold"] };
-const bare = { id: "a", name: "", profit: 0, medals: null };
+const bare = { id: "a", name: "", profit: 0 };
 
 test.each<[string, unknown, object]>([
   ["a whole record", ann, ann],
@@ -21,7 +21,7 @@ test.each<[string, unknown, object]>([
   [
     "fields of null",
     { id: "a", name: null, profit: null, motto: null, medals: null },
-    { ...bare, motto: null },
+    { ...bare, motto: null, medals: null },
   ],
   ["objects for texts", { id: "a", name: { en: "Ann" }, profit: {}, motto: { en: "Win" } }, bare],
   ["figures as texts", { ...ann, name: 7, profit: "5.5" }, { ...ann, name: "7", profit: 5.5 }],

@@ -58,11 +58,12 @@ export function listOf<Item>(item: Check<Item>): Check<Item[]> {
   };
 }
 
-/** For what may not exist: null stays null, and so becomes what cannot be read. */
+/** For what may be null or absent: it stays so, and what cannot be read becomes null. */
 export function optional<Value>(check: Check<Value>): Check<Value | null> {
   return (value) => {
+    if (value === null || value === undefined) return value as null;
     try {
-      return value ? check(value) : null;
+      return check(value);
     } catch {
       return null;
     }

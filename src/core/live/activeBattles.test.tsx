@@ -1,8 +1,8 @@
 import { render, renderHook, screen } from "@testing-library/react";
 import { StrictMode } from "react";
 import { beforeEach, expect, test } from "vitest";
+import { isOpen, last, pass, signIn, signOut, sockets, startConnections } from "../../testing/connections";
 import { useAreFiguresOld, useBattleEquity, useBattlePnl } from "./activeBattles";
-import { isOpen, last, pass, signIn, signOut, sockets, startConnections } from "./testConnections";
 
 const renders: string[] = [];
 

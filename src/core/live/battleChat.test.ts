@@ -1,7 +1,7 @@
 import { renderHook } from "@testing-library/react";
 import { beforeEach, expect, test } from "vitest";
+import { isOpen, last, pass, sockets, startConnections } from "../../testing/connections";
 import { applyFrame, type ChatFrame, type ChatMessage, useChatSocket } from "./battleChat";
-import { isOpen, last, pass, sockets, startConnections } from "./testConnections";
 
 const message = (id: string, more: Partial<ChatMessage> = {}): ChatMessage => ({
   id,

@@ -1,11 +1,11 @@
 import { renderHook } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
+import { last, pass, signIn, startConnections, streams } from "../../testing/connections";
 import { authService } from "../api/auth/authService";
 import { queryClient } from "../queryClient";
 import { useSessionStore } from "../session/sessionStore";
 import { useLeaderboardStream } from "./leaderboardStream";
 import { useSupportTicketStream } from "./supportTicketStream";
-import { last, pass, signIn, startConnections, streams } from "./testConnections";
 
 const refresh = vi.fn<typeof authService.refreshToken>();
 const tokens = () => streams.map(({ url }) => url.split("token=")[1]);

@@ -1,6 +1,7 @@
 import { render } from "@testing-library/react";
 import { StrictMode } from "react";
 import { beforeEach, expect, test, vi } from "vitest";
+import { isOpen, last, pass, signIn, sockets, startConnections } from "../../testing/connections";
 import type { User } from "../api/account/types";
 import { queryClient } from "../queryClient";
 import { clearPreviousSessionId, savePreviousSessionId } from "../session/previousSession";
@@ -10,7 +11,6 @@ import { StorageKey, StorageService } from "../storage/storageService";
 import { useNotificationStore } from "../stores/notificationStore";
 import { useToastStore } from "../stores/toastStore";
 import { useUserStore } from "../stores/userStore";
-import { isOpen, last, pass, signIn, sockets, startConnections } from "./testConnections";
 import { usePresenceSocket } from "./usePresenceSocket";
 
 const device = vi.hoisted(() => new Map<string, string>());

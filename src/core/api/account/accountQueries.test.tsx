@@ -1,7 +1,6 @@
-import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react";
-import type { ReactNode } from "react";
 import { beforeEach, expect, test, vi } from "vitest";
+import { Queries } from "../../Queries";
 import { queryClient } from "../../queryClient";
 import { clearUserData } from "../../session/sessionEnd";
 import { useSessionStore } from "../../session/sessionStore";
@@ -10,10 +9,6 @@ import { useGeoLocation, useUser } from "./accountQueries";
 import { accountService } from "./accountService";
 import type { User, UsernameAvailability } from "./types";
 import { useCreateUserName, useEnsureUserName, useUsernameCheck } from "./usernameQueries";
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-);
 
 const ann = { userId: 1, email: "ann@mail.example", username: "ann" } as User;
 
@@ -28,7 +23,7 @@ test.each([
   ["former", null],
 ])("an answer for the %s token leaves the user store with %o", async (token, stored) => {
   vi.spyOn(accountService, "getUser").mockResolvedValue(ann);
-  const { result } = renderHook(() => useUser(token), { wrapper });
+  const { result } = renderHook(() => useUser(token), { wrapper: Queries });
   await waitFor(() => expect(result.current.isSuccess).toBe(true));
   expect(useUserStore.getState().user).toEqual(stored);
 });
@@ -43,7 +38,7 @@ test("a profile answer that says nothing leaves the user as known", async () => 
 test("a failed country lookup gives the fallback country", async () => {
   vi.spyOn(console, "warn").mockImplementation(() => {});
   const lookup = vi.spyOn(accountService, "getGeoLocation").mockRejectedValue(new Error("down"));
-  const { result } = renderHook(useGeoLocation, { wrapper });
+  const { result } = renderHook(useGeoLocation, { wrapper: Queries });
   expect(result.current.countryCode).toBeNull();
   await waitFor(() => expect(result.current.source).toBe("fallback"), { timeout: 3000 });
   expect(result.current.countryCode).toBe("US");
@@ -61,7 +56,7 @@ test.each<[string, User | null, unknown, boolean]>([
     if (answer instanceof Error) throw answer;
     return answer;
   });
-  const { result } = renderHook(useEnsureUserName, { wrapper });
+  const { result } = renderHook(useEnsureUserName, { wrapper: Queries });
   const passed = result.current.ensureUserName();
   if (asks) {
     await waitFor(() => expect(useUserStore.getState().userNameModal).toBe(true));
@@ -74,7 +69,7 @@ test.each<[string, User | null, unknown, boolean]>([
 test("a saved username is the user's at once; without a session nothing is sent", async () => {
   useUserStore.setState({ user: { ...ann, username: null } });
   const save = vi.spyOn(accountService, "createUserName").mockResolvedValue("");
-  const { result } = renderHook(useCreateUserName, { wrapper });
+  const { result } = renderHook(useCreateUserName, { wrapper: Queries });
   await act(() => result.current.mutateAsync("annie"));
   expect(useUserStore.getState().user?.username).toBe("annie");
 
@@ -88,7 +83,7 @@ test("a username is checked once the typing rests, and only the latest answer co
   const check = vi
     .spyOn(accountService, "checkUsernameAvailability")
     .mockImplementation((name) => new Promise((resolve) => answers.set(name, resolve)));
-  const { result } = renderHook(() => useUsernameCheck(undefined, 30), { wrapper });
+  const { result } = renderHook(() => useUsernameCheck(undefined, 30), { wrapper: Queries });
 
   for (const text of ["a", "an", "ann "]) act(() => result.current.checkUsername(text));
   await waitFor(() => expect(result.current.isChecking).toBe(true));

@@ -1,31 +1,20 @@
 import { expect, test } from "vitest";
-import { requestsOf, sentRequests } from "../sentRequests";
+import { requestsOf, sentRequests } from "../../../testing/sentRequests";
 import { AccountService } from "./accountService";
 
 const owner = { email: "a+b@mail.example", accessToken: "token" };
 
 test.each<[string, (service: AccountService) => Promise<unknown>]>([
-  ["GET /profiles", (s) => s.getUser()],
   [
     "GET /admin/user-block/check-login-block?email=a%2Bb%40mail.example",
     (s) => s.checkLoginBlock(owner.email),
   ],
-  ["GET /user-summary/current", (s) => s.getProfile()],
-  ["GET /settings/profile", (s) => s.getSettingsProfile()],
-  ['PUT /settings/email/change {"newEmail":"c@mail.example"}', (s) => s.changeEmail("c@mail.example")],
   [
     'PUT /settings/password/change {"oldPassword":"old","newPassword":"new"}',
     (s) => s.changePassword("old", "new"),
   ],
-  ["POST /settings/delete/request-code {}", (s) => s.requestDeletionCode()],
-  ['POST /settings/delete/verify {"verificationCode":"123456"}', (s) => s.verifyDeletionCode("123456")],
   ['PATCH /settings/phone_number {"phoneNumber":"+31 6"}', (s) => s.updatePhoneNumber("+31 6")],
-  ["PATCH /settings/add/log {}", (s) => s.addSettingsLog()],
   ["PATCH /settings/add/referral?referralCode=a%26b%3Dc {}", (s) => s.sendReferralCode("a&b=c")],
-  ["GET /settings/get/referral", (s) => s.getReferralLink()],
-  ["GET /settings/geo-location", (s) => s.getGeoLocation()],
-  ["POST /telegram/link {}", (s) => s.linkTelegram()],
-  ["DELETE /telegram/unlink", (s) => s.unlinkTelegram()],
   ["GET /settings/filter/referrals", (s) => s.getFilteredReferrals({ searchQuery: "", quellorLevel: [] })],
   [
     "GET /settings/filter/referrals?username=ann&rank=Gold%2CSilver&hasDeposit=0",

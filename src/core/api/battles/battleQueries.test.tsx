@@ -1,7 +1,6 @@
-import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { queryClient } from "../../queryClient";
+import { Queries } from "../../Queries";
 import { useInfiniteBattles } from "./battleQueries";
 import { battleService } from "./battleService";
 import type { Battle } from "./types";
@@ -13,7 +12,7 @@ test("an endless list asks for the next page until the last one, and sorts them 
     totalElements: 2,
   }));
   const { result } = renderHook(() => useInfiniteBattles({ size: 1 }), {
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+    wrapper: Queries,
   });
 
   await waitFor(() => expect(result.current.hasMore).toBe(true));

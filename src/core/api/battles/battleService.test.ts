@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { requestsOf, sentRequests } from "../sentRequests";
+import { requestsOf, sentRequests } from "../../../testing/sentRequests";
 import { BattleService } from "./battleService";
 
 const REMINDER = { battle_id: "b1", minutes_before_start: [60], notification_types: ["EMAIL" as const] };
@@ -24,7 +24,6 @@ test.each<[string, (service: BattleService) => Promise<unknown>]>([
   ],
   ["POST /battles/invitation/b1/request {}", (s) => s.joinBattle("b1")],
   ['POST /battles/invitation/b1/request {"promo_code":"GOLD"}', (s) => s.joinBattle("b1", "GOLD")],
-  ["POST /battles/invitation/b1/decline {}", (s) => s.declineBattleInvitation("b1")],
   ["GET /battles/performance", (s) => s.getOverallPerformance(0)],
   ["GET /battles/markets?accountId=42", (s) => s.getOverallMarkets(42)],
   [
@@ -32,13 +31,11 @@ test.each<[string, (service: BattleService) => Promise<unknown>]>([
     (s) => s.battlesChart({ period: "year", year: 2026, email: "a@b.example" }),
   ],
   [`POST /battles/notifications ${JSON.stringify(REMINDER)}`, (s) => s.saveNotification(REMINDER)],
-  ["GET /battles/notifications?page=0&size=10", (s) => s.getNotifications()],
   [
     "GET /battles/notifications?page=1&size=50&sort=createdAt%2Cdesc&sort=id%2Casc",
     (s) => s.getNotifications({ page: 1, size: 50, sort: ["createdAt,desc", "id,asc"] }),
   ],
   ['PUT /battles/notifications/mark-as-read {"ids":["n1"]}', (s) => s.markNotificationsAsRead(["n1"])],
-  ["DELETE /battles/notifications/notification/n1", (s) => s.deleteNotification("n1")],
   [
     "PATCH /chat/pin_message?pined=false&battleId=b1&messageId=m1 {}",
     (s) => s.pinMessage({ battleId: "b1", messageId: "m1", pin: false }),

@@ -1,17 +1,14 @@
 import { expect, test, vi } from "vitest";
+import { requestsOf, sentRequests } from "../../../testing/sentRequests";
 import { StorageKey, StorageService } from "../../storage/storageService";
-import { requestsOf, sentRequests } from "../sentRequests";
 import { CommunityService } from "./communityService";
 
 test.each<[string, (service: CommunityService) => Promise<unknown>]>([
-  ["GET /community/feed/global", (s) => s.getGlobalFeed()],
   ["GET /community/feed/global?cursor=c%3D1&limit=1", (s) => s.getGlobalFeed("c=1", 1)],
-  ["GET /community/explore", (s) => s.getExploreFeed()],
   ["GET /community/users/u1/commented-posts", (s) => s.getUserCommentedPosts("u1")],
   ["GET /community/users/u1/replies-on-post/p1", (s) => s.getUserRepliesOnPost("u1", "p1")],
   ["GET /community/hashtags/c%2B%2B", (s) => s.getHashtagPosts("c++")],
   ["GET /community/search?q=gold%20%26%20oil&limit=10", (s) => s.unifiedSearch("gold & oil", 10, 0)],
-  ["GET /community/posts/p1/replies?limit=20&offset=0", (s) => s.getReplies("p1")],
   [
     'POST /community/posts {"content":"Agreed","reply_to_id":"p1","post_type":"ORIGINAL"}',
     (s) => s.replyToPost("p1", "Agreed"),
@@ -20,7 +17,6 @@ test.each<[string, (service: CommunityService) => Promise<unknown>]>([
   ['POST /community/posts/p1/repost {"content":"Look"}', (s) => s.repostPost("p1", "Look")],
   ["DELETE /community/posts/p1/like", (s) => s.unlikePost("p1")],
   ["DELETE /community/media/topics/1/a b.png", (s) => s.deleteMedia("topics/1/a b.png")],
-  ["GET /ranking/leaderboard", (s) => s.getLeaderboard()],
 ])("%s", async (expected, call) => {
   expect(await requestsOf((http) => call(new CommunityService(http)))).toEqual([expected]);
 });

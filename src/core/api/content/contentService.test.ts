@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { requestsOf } from "../sentRequests";
+import { requestsOf } from "../../../testing/sentRequests";
 import { ContentService } from "./contentService";
 
 test.each([

@@ -1,7 +1,6 @@
-import { QueryClientProvider } from "@tanstack/react-query";
 import { renderHook, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { queryClient } from "../../queryClient";
+import { Queries } from "../../Queries";
 import { useFreeMissions } from "./missionQueries";
 import { missionService } from "./missionService";
 import type { Mission } from "./types";
@@ -20,7 +19,7 @@ test("the free missions are those that cost nothing and can be joined", async ()
   ]);
 
   const { result } = renderHook(() => useFreeMissions(), {
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+    wrapper: Queries,
   });
   await waitFor(() => expect(result.current.data?.map(({ id }) => id)).toEqual(["free"]));
 });

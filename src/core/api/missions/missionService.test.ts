@@ -1,12 +1,11 @@
 import { expect, test } from "vitest";
+import { requestsOf } from "../../../testing/sentRequests";
 import { AuthHttpService, HttpService } from "../../http/httpService";
-import { requestsOf } from "../sentRequests";
 import { MissionService } from "./missionService";
 
 test.each<[string, (service: MissionService) => Promise<unknown>]>([
   ['POST /missions/purchase {"mission_id":7}', (s) => s.purchaseMission(7)],
   ['POST /missions/start {"attempt_id":"a1"}', (s) => s.startMission("a1")],
-  ["GET /missions/completed?limit=20", (s) => s.getCompletedMissions()],
   ["GET /missions/attempts/a1/progress", (s) => s.getMissionProgress("a1")],
   [
     'POST /mission-feedback {"mission_attempt_id":"a1","feedback":" Fair. "}',

@@ -1,17 +1,12 @@
-import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react";
-import type { ReactNode } from "react";
 import { beforeEach, expect, test, vi } from "vitest";
+import { Queries } from "../../Queries";
 import { queryClient } from "../../queryClient";
 import { clearUserData } from "../../session/sessionEnd";
 import { useNotificationStore } from "../../stores/notificationStore";
 import { battleService } from "../battles/battleService";
 import type { ApiNotification } from "../battles/types";
 import { useDeclineInvitation, useNotifications } from "./notificationQueries";
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-);
 
 const kept: ApiNotification[] = ["n1", "n2"].map((id) => ({
   id,
@@ -36,7 +31,7 @@ beforeEach(() => {
 
 test("a fetched page joins the store once, and is marked read there after the server has done so", async () => {
   const mark = vi.spyOn(battleService, "markNotificationsAsRead").mockResolvedValue("");
-  const { result } = renderHook(useNotifications, { wrapper });
+  const { result } = renderHook(useNotifications, { wrapper: Queries });
   await waitFor(() => expect(ids()).toEqual(["n1", "n2"]));
   expect(result.current.notifications[0]?.timestamp).toBe(1_767_268_800.5);
 
@@ -48,7 +43,7 @@ test("a fetched page joins the store once, and is marked read there after the se
 });
 
 test("a declined invitation does not come back with the cached page", async () => {
-  const list = renderHook(useNotifications, { wrapper });
+  const list = renderHook(useNotifications, { wrapper: Queries });
   await waitFor(() => expect(ids()).toHaveLength(2));
   list.unmount();
 
@@ -58,12 +53,12 @@ test("a declined invitation does not come back with the cached page", async () =
     updated_at: "",
   });
   const remove = vi.spyOn(battleService, "deleteNotification").mockResolvedValue("");
-  const { result } = renderHook(useDeclineInvitation, { wrapper });
+  const { result } = renderHook(useDeclineInvitation, { wrapper: Queries });
   await act(() => result.current.mutateAsync({ battleId: "b1", notificationId: "n1" }));
   expect(remove).toHaveBeenCalledWith("n1");
 
   vi.mocked(battleService.getNotifications).mockReturnValue(new Promise(() => {}));
-  renderHook(useNotifications, { wrapper });
+  renderHook(useNotifications, { wrapper: Queries });
   expect(ids()).toEqual(["n2"]);
 });
 
@@ -81,8 +76,8 @@ test("a dismissed invitation does not come back with a list that was asked for b
     updated_at: "",
   });
   vi.spyOn(battleService, "deleteNotification").mockReturnValue(new Promise(() => {}));
-  renderHook(useNotifications, { wrapper });
-  const { result } = renderHook(useDeclineInvitation, { wrapper });
+  renderHook(useNotifications, { wrapper: Queries });
+  const { result } = renderHook(useDeclineInvitation, { wrapper: Queries });
   act(() => result.current.mutate({ battleId: "b1", notificationId: "n1" }));
   await waitFor(() => expect(battleService.deleteNotification).toHaveBeenCalled());
   answer();
@@ -97,7 +92,7 @@ test("a notification that the server fails to delete does not fail the decline",
     updated_at: "",
   });
   vi.spyOn(battleService, "deleteNotification").mockRejectedValue(new Error("down"));
-  const { result } = renderHook(useDeclineInvitation, { wrapper });
+  const { result } = renderHook(useDeclineInvitation, { wrapper: Queries });
   await act(() => result.current.mutateAsync({ battleId: "b1", notificationId: "n1" }));
   await waitFor(() => expect(result.current.isSuccess).toBe(true));
 });

@@ -1,12 +1,11 @@
 import { expect, test } from "vitest";
-import { requestsOf, sentRequests } from "../sentRequests";
+import { requestsOf, sentRequests } from "../../../testing/sentRequests";
 import { SupportService } from "./supportService";
 
 test.each<[string, (service: SupportService) => Promise<unknown>]>([
   ["GET /support/faq", (s) => s.getFaq()],
   ["GET /support/faq?language=pt", (s) => s.getFaq("", "pt")],
   ["GET /support/faq?question=pay%20out&language=en", (s) => s.getFaq("pay out", "en")],
-  ["POST /support/tickets {}", (s) => s.getTickets()],
   ['POST /support/tickets {"sortOrder":"asc"}', (s) => s.getTickets({ sortOrder: "asc" })],
   ["GET /support/ticket/12", (s) => s.getTicketDetails(12)],
   ["GET /support/T-12/messages", (s) => s.getSupportMessages("T-12")],

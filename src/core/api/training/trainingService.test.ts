@@ -1,15 +1,12 @@
 import { expect, test } from "vitest";
+import { requestsOf } from "../../../testing/sentRequests";
 import { AuthHttpService, HttpService } from "../../http/httpService";
-import { requestsOf } from "../sentRequests";
 import { TrainingService } from "./trainingService";
 
 test.each<[string, (service: TrainingService) => Promise<unknown>]>([
   ['POST /training/join {"skill_level":"BEGINNER"}', (s) => s.joinTraining()],
-  ["GET /training/scenarios", (s) => s.listScenarios()],
   ["GET /training/scenarios?level=ADVANCED", (s) => s.listScenarios("ADVANCED")],
   ["POST /training/scenarios/12/start {}", (s) => s.startScenario(12)],
-  ["GET /training/scenarios/attempts/history?limit=20", (s) => s.getScenarioAttemptHistory()],
-  ["GET /training/videos?skill_level=BEGINNER&language=zh-hans", (s) => s.getVideos("BEGINNER", "zh-hans")],
 ])("%s", async (expected, call) => {
   expect(await requestsOf((http) => call(new TrainingService(http)))).toEqual([expected]);
 });

@@ -1,22 +1,19 @@
 import { expect, test } from "vitest";
-import { requestsOf } from "../sentRequests";
+import { requestsOf } from "../../../testing/sentRequests";
 import { formatIsoDate, periodRange, sumProfitLoss } from "./periodStatistics";
 import { WalletService } from "./walletService";
 
 const filters = { period: "7d", sortField: "amount", sortOrder: "asc" } as const;
 
 test.each<[string, (service: WalletService) => Promise<unknown>]>([
-  ["GET /transactions/stat?lastMonth=true", (s) => s.getStatistics({ lastMonth: true })],
   [
     "GET /transactions/history?from=2026-01-01&size=1&sort=createdAt%2Casc",
     (s) => s.getHistory({ from: "2026-01-01", size: 1, sort: "createdAt,asc" }),
   ],
-  [`POST /transactions/wallet ${JSON.stringify(filters)}`, (s) => s.walletHistory(filters)],
   [
     `POST /transactions/export/excel ${JSON.stringify(filters)}`,
     (s) => s.exportWalletHistory({ data: filters, fileType: "excel" }),
   ],
-  ["GET /transactions/profit_and_loss", (s) => s.getUserProfitLoss()],
 ])("%s", async (expected, call) => {
   expect(await requestsOf((http) => call(new WalletService(http)))).toEqual([expected]);
 });

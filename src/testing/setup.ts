@@ -32,7 +32,7 @@ globalThis.BroadcastChannel = class extends BroadcastChannel {
 
 // Screens render with all English texts, as they do behind the login page.
 beforeAll(async () => {
-  if (typeof window !== "undefined") await (await import("../src/i18n/translator")).loadAllTexts();
+  if (typeof window !== "undefined") await (await import("../i18n/translator")).loadAllTexts();
 });
 
 afterEach(() => {

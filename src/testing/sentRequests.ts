@@ -1,4 +1,4 @@
-import { AuthHttpService, HttpService } from "../http/httpService";
+import { AuthHttpService, HttpService } from "../core/http/httpService";
 
 interface SentRequest {
   /** The verb and the path under the API's base address. */

@@ -1,7 +1,7 @@
 import { act } from "@testing-library/react";
 import { vi } from "vitest";
-import type { User } from "../api/account/types";
-import { useSessionStore } from "../session/sessionStore";
+import type { User } from "../core/api/account/types";
+import { useSessionStore } from "../core/session/sessionStore";
 
 /** What the channels have opened so far, oldest first. */
 export const sockets: TestSocket[] = [];
