@@ -30,7 +30,7 @@ test.each([
 
 test("a profile answer that says nothing leaves the user as known", async () => {
   vi.spyOn(accountService, "getUser").mockResolvedValue(null as never);
-  const { result } = renderHook(() => useUser("current"), { wrapper });
+  const { result } = renderHook(() => useUser("current"), { wrapper: Queries });
   await waitFor(() => expect(result.current.data).toEqual(ann));
   expect(useUserStore.getState().user).toEqual(ann);
 });
