@@ -50,3 +50,18 @@ for (const width of [390, 1440]) {
     await expect(field).toHaveText("03/02/26 - 15:06:00");
   });
 }
+
+test("the keyboard's frame stands round a control, not round what holds it", async ({ page }) => {
+  await page.goto("/controls");
+  const select = page.getByRole("button", { name: /^Select Market$|Market/ }).first();
+  await page.getByRole("textbox", { name: "Time" }).focus();
+  await page.keyboard.press("Tab");
+  await page.keyboard.press("Tab");
+  await expect(select).toBeFocused();
+  const framed = await page
+    .locator("[data-focus-visible]")
+    .evaluateAll((all) =>
+      all.filter((one) => getComputedStyle(one).outlineStyle !== "none").map(({ tagName }) => tagName),
+    );
+  expect(framed).toEqual(["BUTTON"]);
+});

@@ -1,4 +1,4 @@
-import { Button } from "../../ui/Button/Button";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { Spinner } from "../../ui/Spinner/Spinner";
 
 export function Waiting() {
@@ -11,12 +11,7 @@ export function Waiting() {
       <div className="notice">
         <p>You have no upcoming battles.</p>
       </div>
-      <div className="notice notice--error">
-        <p>Error loading battles</p>
-        <Button variant="quiet" size="md">
-          Try again
-        </Button>
-      </div>
+      <LoadFailure message="Error loading battles" onRetry={() => {}} />
     </>
   );
 }
