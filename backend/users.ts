@@ -1,3 +1,5 @@
+import type { NotificationSettings, User as ProfileRecord } from "../src/core/api/account/types";
+import type { RankingLevel } from "../src/core/api/ranking/types";
 import { DAY, timeFromNow } from "./clock";
 import { ORIGIN } from "./origin";
 import { createRandom, type Random } from "./random";
@@ -29,17 +31,10 @@ export interface User {
   referredBy: string | null;
 }
 
-export interface NotificationSettings {
-  inAppNotification: boolean;
-  emailNotification: boolean;
-  pushNotification: boolean;
-  telegramNotificationsEnabled: boolean;
-}
-
 const FIRST_LEVEL = { tier: 1, name: "Bronze", minPoints: 0, maxPoints: 499 };
 
 /** The reward tiers and the points that reach them. */
-export const LEVELS = [
+export const LEVELS: (RankingLevel & { name: string })[] = [
   FIRST_LEVEL,
   { tier: 2, name: "Silver", minPoints: 500, maxPoints: 1499 },
   { tier: 3, name: "Gold", minPoints: 1500, maxPoints: 2999 },
@@ -202,6 +197,6 @@ export function ownProfile({
   referredBy,
   online,
   ...profile
-}: User) {
-  return { ...profile, levelTier: tierOf(profile.tierPoints).tier };
+}: User): ProfileRecord {
+  return profile;
 }

@@ -1,5 +1,11 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
+import type {
+  DefaultAvatar,
+  GeoLocation,
+  SettingsProfile,
+  UsernameAvailability,
+} from "../../src/core/api/account/types";
 import { battles, statusOf, takesPart } from "../battles/battles";
 import { sendCode, takeCode } from "../codes";
 import { endpoint, upload } from "../endpoint";
@@ -35,13 +41,13 @@ export default function account(app: FastifyInstance): void {
     app,
     "GET profiles/username/check",
     { query: z.strictObject({ username: z.string(), email: z.string().optional() }) },
-    ({ user, query: { username } }) =>
+    ({ user, query: { username } }): UsernameAvailability =>
       isTaken(username, user)
         ? { available: false, suggestions: suggest(username) }
         : { available: true, suggestions: [] },
   );
 
-  endpoint(app, "GET settings/profile", {}, ({ user }) => {
+  endpoint(app, "GET settings/profile", {}, ({ user }): SettingsProfile => {
     const { username, firstName, lastName, country, notificationLanguage, phoneNumber, email, avatarUrl } =
       user;
     const profile = {
@@ -169,8 +175,8 @@ export default function account(app: FastifyInstance): void {
     ({ user, request }) =>
       `${request.headers.origin ?? `${ORIGIN}/website`}/signup?referralCode=${referralCode(user)}`,
   );
-  endpoint(app, "GET settings/geo-location", {}, () => ({ countryCode: "NL", source: "ip" }));
-  endpoint(app, "GET settings/default-avatars", {}, () =>
+  endpoint(app, "GET settings/geo-location", {}, (): GeoLocation => ({ countryCode: "NL", source: "ip" }));
+  endpoint(app, "GET settings/default-avatars", {}, (): DefaultAvatar[] =>
     [1, 2, 3, 4, 5, 6].map((number) => ({ url: `${ORIGIN}/media/avatars/default-${number}.svg` })),
   );
 

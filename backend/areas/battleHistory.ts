@@ -1,5 +1,12 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
+import type { ProfileSummary } from "../../src/core/api/account/types";
+import type {
+  BattleHistoryItem,
+  OverallPerformance,
+  PlayedChartItem,
+  ProfitChartItem,
+} from "../../src/core/api/battles/types";
 import { type Battle, battles, findBattle, statusOf, takesPart } from "../battles/battles";
 import { rankingOf, rewardOf, round } from "../battles/trading";
 import { DAY, now } from "../clock";
@@ -70,7 +77,7 @@ export default function battleHistory(app: FastifyInstance): void {
     summaryOf(accountOf(user, query.accountId)),
   );
 
-  endpoint(app, "GET battles/performance", { query: accountQuery }, ({ user, query }) => {
+  endpoint(app, "GET battles/performance", { query: accountQuery }, ({ user, query }): OverallPerformance => {
     const rows = historyOf(accountOf(user, query.accountId));
     const won = rows.filter((row) => row.pnl >= 0);
     const sum = (list: Row[], field: "pnl" | "money") =>
@@ -96,7 +103,7 @@ export default function battleHistory(app: FastifyInstance): void {
       ),
     };
   });
-  endpoint(app, "GET battles/markets", { query: accountQuery }, ({ user, query }) => {
+  endpoint(app, "GET battles/markets", { query: accountQuery }, ({ user, query }): Record<string, number> => {
     const markets = historyOf(accountOf(user, query.accountId)).flatMap((row) => row.battle.markets);
     return Object.fromEntries(
       [...new Set(markets)].map((market) => [
@@ -116,7 +123,7 @@ export default function battleHistory(app: FastifyInstance): void {
     }),
   };
   endpoint(app, "POST battles/played/chart", chart, ({ user, query, body }) =>
-    bars(findUser(query.email ?? "") ?? user, body).map(({ period, rows }) => {
+    bars(findUser(query.email ?? "") ?? user, body).map(({ period, rows }): PlayedChartItem => {
       const won = rows.filter((row) => row.pnl >= 0).length;
       const winRate = percent(won, rows.length);
       return {
@@ -129,7 +136,7 @@ export default function battleHistory(app: FastifyInstance): void {
     }),
   );
   endpoint(app, "POST battles/profit/chart", chart, ({ user, query, body }) =>
-    bars(findUser(query.email ?? "") ?? user, body).map(({ period, rows }) => {
+    bars(findUser(query.email ?? "") ?? user, body).map(({ period, rows }): ProfitChartItem => {
       const netProfit = round(
         rows.reduce((sum, row) => sum + row.pnl, 0),
         2,
@@ -197,7 +204,7 @@ function historyOf(user: User): Row[] {
     });
 }
 
-function historyRecord({ battle, pnl, place, expPoints, rewPoints }: Row) {
+function historyRecord({ battle, pnl, place, expPoints, rewPoints }: Row): BattleHistoryItem {
   return {
     battleId: battle.id,
     battleCode: battle.code,
@@ -214,7 +221,7 @@ function historyRecord({ battle, pnl, place, expPoints, rewPoints }: Row) {
   };
 }
 
-function summaryOf(user: User) {
+function summaryOf(user: User): ProfileSummary {
   const rows = historyOf(user);
   const won = rows.filter((row) => row.money > 0).length;
   return {

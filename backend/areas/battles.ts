@@ -1,5 +1,14 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
+import type {
+  BattleCover,
+  BattleInvitation,
+  BattleParticipant,
+  Battle as BattleRecord,
+  BattleResults,
+  InviteCandidate,
+  ParticipantMetrics,
+} from "../../src/core/api/battles/types";
 import { changeBalance } from "../balance";
 import {
   type Battle,
@@ -86,17 +95,19 @@ export default function battlesArea(app: FastifyInstance): void {
     return battleRecord(battle, user);
   });
   endpoint(app, "GET battles/:id/participants", {}, ({ params }) =>
-    participantsOf(findBattle(params.id)).map((user) => ({
-      userId: user.userId,
-      accountId: user.accountId,
-      email: user.email,
-      username: user.username,
-      avatarUrl: user.avatarUrl,
-      country: user.country,
-      rank: tierOf(user.tierPoints).tier,
-    })),
+    participantsOf(findBattle(params.id)).map(
+      (user): BattleParticipant => ({
+        userId: user.userId,
+        accountId: user.accountId,
+        email: user.email,
+        username: user.username,
+        avatarUrl: user.avatarUrl,
+        country: user.country,
+        rank: tierOf(user.tierPoints).tier,
+      }),
+    ),
   );
-  endpoint(app, "GET battles/:id/participant-metrics", {}, ({ params }) => {
+  endpoint(app, "GET battles/:id/participant-metrics", {}, ({ params }): ParticipantMetrics[] => {
     const battle = findBattle(params.id);
     return rankingOf(battle).map(({ user, ...result }, index) => {
       const { money, expPoints, rewPoints } = rewardOf(battle, index + 1);
@@ -106,7 +117,7 @@ export default function battlesArea(app: FastifyInstance): void {
         ...result,
         userInfo: {
           online: user.online,
-          username: user.username,
+          username: user.username ?? "",
           country: user.country,
           countryCode: user.countryCode,
           avatarUrl: user.avatarUrl,
@@ -119,7 +130,7 @@ export default function battlesArea(app: FastifyInstance): void {
       };
     });
   });
-  endpoint(app, "GET battles/:id/results", {}, ({ user, params }) => {
+  endpoint(app, "GET battles/:id/results", {}, ({ user, params }): BattleResults => {
     const battle = findBattle(params.id);
     const ranking = rankingOf(battle);
     const index = ranking.findIndex((one) => one.user === user);
@@ -150,7 +161,7 @@ export default function battlesArea(app: FastifyInstance): void {
     ({ user, params }) => findBattle(params.id).createdBy === user.userId,
   );
 
-  endpoint(app, "GET covers/defaults", {}, () =>
+  endpoint(app, "GET covers/defaults", {}, (): BattleCover[] =>
     Array.from({ length: 12 }, (_, index) => ({ url: coverUrl(index + 1) })),
   );
   endpoint(
@@ -373,11 +384,11 @@ function setInvitation(battle: Battle, user: User, status: "INVITED" | "REQUESTE
   return known;
 }
 
-function invitationRecord({ id, status, updatedAt }: ReturnType<typeof setInvitation>) {
+function invitationRecord({ id, status, updatedAt }: ReturnType<typeof setInvitation>): BattleInvitation {
   return { id, status, updated_at: new Date(updatedAt).toISOString() };
 }
 
-function candidate(user: User) {
+function candidate(user: User): InviteCandidate {
   return { user_id: user.userId, username: user.username, email: user.email, avatar_url: user.avatarUrl };
 }
 
@@ -420,7 +431,7 @@ function sorted(list: Battle[], sort = "startDate,asc"): Battle[] {
   return list.sort((a, b) => (order === "desc" ? b[key] - a[key] : a[key] - b[key]));
 }
 
-function battleRecord(battle: Battle, user: User) {
+function battleRecord(battle: Battle, user: User): BattleRecord {
   const time = (value: number) => new Date(value).toISOString();
   const isMine = takesPart(battle, user);
   const result = isMine ? resultOf(battle, user) : undefined;

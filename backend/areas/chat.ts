@@ -1,5 +1,6 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
+import type { ChatMessage } from "../../src/core/live/battleChat";
 import { type Battle, findBattle } from "../battles/battles";
 import { MINUTE, now } from "../clock";
 import { command } from "../control";
@@ -9,17 +10,6 @@ import { publish, socket } from "../live";
 import type { Random } from "../random";
 import { type User, users } from "../users";
 import { isLively, seeded } from "../world";
-
-interface Message {
-  id: string;
-  content: string;
-  sender: string;
-  senderAvatar: string | null;
-  userId: string;
-  creatorId: string;
-  pined: boolean;
-  createdAt: string;
-}
 
 const OPENERS = [
   "Good luck everybody!",
@@ -44,7 +34,7 @@ const frames = z.union([
   z.strictObject({ content: z.string().trim().min(1) }),
 ]);
 
-const state = seeded("chats", (random: Random) => ({ random, rooms: new Map<string, Message[]>() }));
+const state = seeded("chats", (random: Random) => ({ random, rooms: new Map<string, ChatMessage[]>() }));
 
 /** The chat of each battle. */
 export default function chat(app: FastifyInstance): void {
@@ -112,7 +102,7 @@ export default function chat(app: FastifyInstance): void {
   );
 }
 
-function roomOf(battle: Battle): Message[] {
+function roomOf(battle: Battle): ChatMessage[] {
   const { rooms, random } = state();
   const known = rooms.get(battle.id);
   if (known) return known;
@@ -127,7 +117,7 @@ function roomOf(battle: Battle): Message[] {
   return messages;
 }
 
-function say(battle: Battle, author: User, text: string): Message {
+function say(battle: Battle, author: User, text: string): ChatMessage {
   const message = createMessage(battle, author, text);
   roomOf(battle).push(message);
   publish(`chat:${battle.id}`, message);
@@ -139,7 +129,7 @@ function answer(battle: Battle, to: User): void {
   if (others.length) say(battle, state().random.pick(others), state().random.pick(REPLIES));
 }
 
-function createMessage(battle: Battle, author: User, content: string, age = 0): Message {
+function createMessage(battle: Battle, author: User, content: string, age = 0): ChatMessage {
   return {
     id: state().random.uuid(),
     content,

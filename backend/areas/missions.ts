@@ -1,5 +1,6 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
+import type { Mission, MissionFeedback, MissionProgress } from "../../src/core/api/missions/types";
 import { now } from "../clock";
 import { endpoint, wholeNumber } from "../endpoint";
 import { fail, found } from "../errors";
@@ -25,7 +26,7 @@ const feedbackText = z.string().refine((text) => text.trim().length >= 20 && tex
 
 /** Missions, the user's attempts at them, and feedback on attempts that are over. */
 export default function missions(app: FastifyInstance): void {
-  endpoint(app, "GET missions/available", {}, ({ user }) =>
+  endpoint(app, "GET missions/available", {}, ({ user }): Mission[] =>
     MISSIONS.map((mission) => ({
       ...mission,
       user_attempts_count: attemptsOf(user).filter((one) => one.mission === mission).length,
@@ -84,12 +85,12 @@ export default function missions(app: FastifyInstance): void {
       return attemptRecord(attempt);
     },
   );
-  endpoint(app, "GET missions/attempts/:id/progress", {}, ({ user, params }) => {
+  endpoint(app, "GET missions/attempts/:id/progress", {}, ({ user, params }): MissionProgress => {
     const { figures, endsAt } = stateOf(attemptOf(user, params.id));
     return { ...progressOf(figures, endsAt), pnl_percent: figures?.pnlPercent ?? null };
   });
 
-  endpoint(app, "GET mission-feedback/by-attempt/:id", {}, ({ user, params }) => {
+  endpoint(app, "GET mission-feedback/by-attempt/:id", {}, ({ user, params }): MissionFeedback | null => {
     const { feedback } = attemptOf(user, params.id);
     return feedback ? { id: feedback.id, feedback: feedback.text } : null;
   });

@@ -1,5 +1,12 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
+import type { LeaderboardEntry } from "../../src/core/api/community/types";
+import type {
+  PointsEventRow,
+  PointsTransaction,
+  RankingProfile,
+  RevealResult,
+} from "../../src/core/api/ranking/types";
 import { DAY, timeFromNow } from "../clock";
 import { endpoint, openEndpoint, pageOf, wholeNumber } from "../endpoint";
 import { found } from "../errors";
@@ -37,17 +44,8 @@ const EVENTS: PointsEvent[] = [
   { eventType: "MISSION_PASS", description: "Mission Pass", reward: 90, tier: 45 },
 ];
 
-interface Points {
+interface Points extends PointsTransaction {
   userId: string;
-  id: number;
-  eventType: string;
-  pointsType: "TIER" | "REWARD";
-  pointsAmount: number;
-  createdAt: string;
-  description: string;
-  actionData: string | null;
-  revealed: boolean;
-  expiresAt: string | null;
 }
 
 const points = seeded("points", (random): Points[] => {
@@ -77,11 +75,16 @@ function earn(random: Random, user: User, index: number): Points {
 
 /** Tiers, points, rewards and the leaderboard. */
 export default function ranking(app: FastifyInstance): void {
-  endpoint(app, "GET ranking/user", {}, ({ user }) => ({
-    levelTier: tierOf(user.tierPoints).tier,
-    tierPoints: user.tierPoints,
-    rewardPoints: user.rewardPoints,
-  }));
+  endpoint(
+    app,
+    "GET ranking/user",
+    {},
+    ({ user }): RankingProfile => ({
+      levelTier: tierOf(user.tierPoints).tier,
+      tierPoints: user.tierPoints,
+      rewardPoints: user.rewardPoints,
+    }),
+  );
   endpoint(app, "GET ranking/levels", {}, () => LEVELS);
 
   endpoint(app, "GET ranking/user/transactions", {}, ({ user }) => pointsOf(user));
@@ -107,7 +110,7 @@ export default function ranking(app: FastifyInstance): void {
     count: unrevealed(user).length,
   }));
   endpoint(app, "GET ranking/unrevealed-rewards/next", {}, ({ user }) => unrevealed(user).at(-1) ?? null);
-  endpoint(app, "POST ranking/unrevealed-rewards/:id/reveal", {}, ({ user, params }) => {
+  endpoint(app, "POST ranking/unrevealed-rewards/:id/reveal", {}, ({ user, params }): RevealResult => {
     const reward = found(
       unrevealed(user).find((row) => row.id === Number(params.id)),
       "Reward",
@@ -150,22 +153,30 @@ function unrevealed(user: User): Points[] {
   return pointsOf(user).filter((row) => !row.revealed);
 }
 
-function eventRow({ eventType, description, ...amounts }: PointsEvent, kind: "reward" | "tier") {
+function eventRow(
+  { eventType, description, ...amounts }: PointsEvent,
+  kind: "reward" | "tier",
+): PointsEventRow {
   const amount = amounts[kind];
-  const [bronze, silver, gold, platinum, diamond] = [1, 1.1, 1.25, 1.5, 2].map((factor) =>
-    Math.round(amount * factor),
-  );
-  return { eventType, description, bronze, silver, gold, platinum, diamond };
+  const worth = (factor: number) => Math.round(amount * factor);
+  return {
+    eventType,
+    description,
+    bronze: worth(1),
+    silver: worth(1.1),
+    gold: worth(1.25),
+    platinum: worth(1.5),
+    diamond: worth(2),
+  };
 }
 
-export function leaderboard() {
+export function leaderboard(): LeaderboardEntry[] {
   return users()
     .filter((user) => user.username)
     .sort((a, b) => b.tierPoints - a.tierPoints)
     .map((user) => ({
       id: user.userId,
-      accountId: user.accountId,
-      username: user.username,
+      username: user.username ?? "",
       avatarUrl: user.avatarUrl,
       levelTier: tierOf(user.tierPoints).tier,
       tierPoints: user.tierPoints,

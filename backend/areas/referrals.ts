@@ -1,5 +1,6 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
+import type { Referral } from "../../src/core/api/account/types";
 import { DAY, now } from "../clock";
 import { endpoint } from "../endpoint";
 import { DEMO_EMAIL, findUser, tierOf, type User, users } from "../users";
@@ -60,19 +61,21 @@ export default function referrals(app: FastifyInstance): void {
             winningRate <= (query.winningRateTo ?? 100)
           );
         })
-        .map(({ member, hasDeposit, ...row }) => ({
-          ...row,
-          userId: member.userId,
-          accountId: member.accountId,
-          username: member.username,
-          avatarUrl: member.avatarUrl,
-          isOnline: member.online,
-          rank: tierOf(member.tierPoints).name,
-          country: member.country,
-          closedPnl: Math.round(row.totalProfit * 0.6),
-          memberSince: member.memberSince.slice(0, 10),
-          seniority: seniority(member.memberSince),
-        })),
+        .map(
+          ({ member, hasDeposit, ...row }): Referral => ({
+            ...row,
+            userId: member.userId,
+            accountId: member.accountId,
+            username: member.username ?? "",
+            avatarUrl: member.avatarUrl,
+            isOnline: member.online,
+            rank: tierOf(member.tierPoints).name,
+            country: member.country,
+            closedPnl: Math.round(row.totalProfit * 0.6),
+            memberSince: member.memberSince.slice(0, 10),
+            seniority: seniority(member.memberSince),
+          }),
+        ),
   );
 }
 

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
+import type { FaqItem, SupportTicket, TicketMessage } from "../../src/core/api/support/types";
 import { checkToken } from "../auth";
 import { DAY, HOUR, MINUTE, now, timeFromNow } from "../clock";
 import { endpoint, openEndpoint, upload } from "../endpoint";
@@ -20,15 +21,6 @@ type Category = keyof typeof CATEGORIES;
 
 const ANSWER_DELAY = 4000;
 
-interface Message {
-  id: string;
-  userId: string;
-  senderName: string;
-  senderAvatar: string | null;
-  text: string;
-  createdAt: string;
-}
-
 interface Ticket {
   id: number;
   ticketId: string;
@@ -38,7 +30,7 @@ interface Ticket {
   createdAt: string;
   lastUpdate: string;
   publicReply: string;
-  messages: Message[];
+  messages: TicketMessage[];
 }
 
 const PAST_REQUESTS: [Category, status: string, daysAgo: number, question: string, reply: string][] = [
@@ -238,7 +230,7 @@ function ownTicket(user: User, isMeant: (ticket: Ticket) => boolean): Ticket {
   );
 }
 
-function ticketRecord({ ownerId, category, messages, ...ticket }: Ticket) {
+function ticketRecord({ ownerId, category, messages, ...ticket }: Ticket): SupportTicket {
   return { ...ticket, requestCategory: CATEGORIES[category] };
 }
 
@@ -261,7 +253,7 @@ export function isWithin(moment: string, from?: string, to?: string): boolean {
   return time >= (from === undefined ? 0 : Date.parse(from)) && time <= end;
 }
 
-const FAQ = [
+const FAQ: FaqItem[] = [
   {
     type: "Battles",
     question: "How do I join a battle?",

@@ -1,5 +1,11 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
+import type {
+  HistoryTransaction,
+  PeriodProfit,
+  WalletStats,
+  WalletTransaction,
+} from "../../src/core/api/wallet/types";
 import { DAY, now, timeFromNow } from "../clock";
 import { endpoint, pageOf, wholeNumber } from "../endpoint";
 import { DEMO_EMAIL, findUser, type User } from "../users";
@@ -19,15 +25,8 @@ const KINDS = [
 ] as const;
 const SPENDING = KINDS.filter(([, low]) => low < 0);
 
-interface Transaction {
+interface Transaction extends WalletTransaction {
   ownerId: string;
-  historyId: number;
-  createdAt: string;
-  transactionType: string;
-  amount: number;
-  updatedBalance: number;
-  paymentMethod: string;
-  status: string;
 }
 
 const transactions = seeded("transactions", (random): Transaction[] => {
@@ -59,7 +58,11 @@ function transactionsOf(user: User): Transaction[] {
 }
 
 const DAYS = { "7d": 7, "1m": 30, "3m": 90 };
-const PERIODS = { month: 30, week: 7, day: 1 };
+const PERIODS = [
+  ["month", 30],
+  ["week", 7],
+  ["day", 1],
+] as const;
 
 const filters = z.strictObject({
   period: z.enum(["7d", "1m", "3m"]).optional(),
@@ -80,7 +83,7 @@ export default function wallet(app: FastifyInstance): void {
     app,
     "GET transactions/stat",
     { query: z.strictObject({ lastMonth: z.literal("true").optional() }) },
-    ({ user }) => ({ balance: user.balance }),
+    ({ user }): WalletStats => ({ balance: user.balance }),
   );
   endpoint(app, "GET balance-account", {}, ({ user }) => ({ balance: user.balance }));
 
@@ -101,18 +104,20 @@ export default function wallet(app: FastifyInstance): void {
         .filter((one) => isWithin(one.createdAt, query.from, query.to))
         .filter((one) => !query.transactionType || isProfitOrLoss(one));
       return pageOf(
-        sortBy(rows, "createdAt", query.sort ? "asc" : "desc").map(({ amount, updatedBalance }) => ({
-          amount,
-          balance_before: updatedBalance - amount,
-        })),
+        sortBy(rows, "createdAt", query.sort ? "asc" : "desc").map(
+          ({ amount, updatedBalance }): HistoryTransaction => ({
+            amount,
+            balance_before: updatedBalance - amount,
+          }),
+        ),
         0,
         query.size,
       );
     },
   );
 
-  endpoint(app, "GET transactions/profit_and_loss", {}, ({ user }) =>
-    Object.entries(PERIODS).map(([period, days]) => {
+  endpoint(app, "GET transactions/profit_and_loss", {}, ({ user }): PeriodProfit[] =>
+    PERIODS.map(([period, days]) => {
       const amounts = transactionsOf(user)
         .filter((one) => isProfitOrLoss(one) && Date.parse(one.createdAt) > now() - days * DAY)
         .map(({ amount }) => amount);
@@ -145,7 +150,7 @@ function isProfitOrLoss({ transactionType }: Transaction): boolean {
   return transactionType === "PRIZE" || transactionType === "FEE";
 }
 
-function history(user: User, filter: z.infer<typeof filters>) {
+function history(user: User, filter: z.infer<typeof filters>): WalletTransaction[] {
   const start = filter.period && new Date(now() - DAYS[filter.period] * DAY).toISOString();
   const isChosen = (chosen: string[] | undefined, value: string) => !chosen?.length || chosen.includes(value);
   const rows = transactionsOf(user).filter(

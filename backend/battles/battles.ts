@@ -1,3 +1,5 @@
+import type { PrizeDistributionEntry } from "../../src/core/api/battles/types";
+import type { BattleStatus, BattleType, JoinStatus, Market } from "../../src/core/api/enums";
 import { DAY, HOUR, MINUTE, now } from "../clock";
 import { fail } from "../errors";
 import { ORIGIN } from "../origin";
@@ -6,21 +8,8 @@ import { DEMO_EMAIL, findUser, type User, users } from "../users";
 import { seeded } from "../world";
 import { FURTHER_NAMES, PLANS, type Plan } from "./plans";
 
-export type BattleType = "PUBLIC" | "PRIVATE" | "DUAL";
-export type Status = "UPCOMING" | "ACTIVE" | "PAST";
-export type Market = "FOREX" | "CRYPTO" | "INDICES" | "COMMODITIES" | "SHARES";
-export type JoinStatus =
-  "NOT_JOINED" | "JOINED" | "CREATOR" | "INVITED" | "REQUESTED" | "DECLINED" | "CANCELLED";
-
 export const MARKETS: Market[] = ["FOREX", "CRYPTO", "INDICES", "COMMODITIES", "SHARES"];
 export const STARTING_EQUITY = 10_000;
-
-export interface Prize {
-  recipient_type: "PLACE" | "PLATFORM" | "CREATOR";
-  place_number?: number;
-  percentage: number;
-  fixed_amount?: number;
-}
 
 export interface Invitation {
   id: string;
@@ -43,7 +32,7 @@ export interface Battle {
   entryFee: number;
   isFree: boolean;
   prizeAmount: number;
-  prizes: Prize[];
+  prizes: PrizeDistributionEntry[];
   /** User ids, in the order of joining. */
   participants: string[];
   invitations: Invitation[];
@@ -55,7 +44,7 @@ export interface Battle {
   /** The usual time between two deals of a trader. */
   pace: number;
   /** The status that the participants have been told of. */
-  announced: Status;
+  announced: BattleStatus;
 }
 
 export const battles = seeded("battles", (random) => {
@@ -136,7 +125,7 @@ export function coverUrl(number: number): string {
   return `${ORIGIN}/media/covers/${number}.svg`;
 }
 
-function paidPrizes(max: number): Prize[] {
+function paidPrizes(max: number): PrizeDistributionEntry[] {
   const shares = max < 6 ? [80] : max < 10 ? [70, 10] : [65, 10, 5];
   return [
     ...shares.map((percentage, index) => ({
@@ -149,7 +138,7 @@ function paidPrizes(max: number): Prize[] {
   ];
 }
 
-function freePrizes(amounts: number[]): Prize[] {
+function freePrizes(amounts: number[]): PrizeDistributionEntry[] {
   const total = amounts.reduce((sum, amount) => sum + amount, 0);
   return amounts.map((amount, index) => ({
     recipient_type: "PLACE",
@@ -179,7 +168,7 @@ export function durationText(length: number): string {
   return `${Math.floor(count)} ${unit}${Math.floor(count) === 1 ? "" : "s"}`;
 }
 
-export function statusOf(battle: Battle): Status {
+export function statusOf(battle: Battle): BattleStatus {
   if (now() < battle.startsAt) return "UPCOMING";
   return now() < battle.endsAt ? "ACTIVE" : "PAST";
 }

@@ -1,13 +1,14 @@
+import type { BattleStatus, JoinStatus } from "../../src/core/api/enums";
 import { DAY, HOUR, MINUTE } from "../clock";
 import type { Random } from "../random";
 import { DEMO_EMAIL, findUser } from "../users";
 import { seeded } from "../world";
-import { battles, buildBattle, type JoinStatus, joinStatusOf, type Status, statusOf } from "./battles";
+import { battles, buildBattle, joinStatusOf, statusOf } from "./battles";
 import { notify } from "./notifications";
 import { FURTHER_NAMES } from "./plans";
 
 /** What the demo account always finds, however long the server has been running. */
-const WANTED: { status: Status; relation: JoinStatus; atLeast: number }[] = [
+const WANTED: { status: BattleStatus; relation: JoinStatus; atLeast: number }[] = [
   { status: "ACTIVE", relation: "JOINED", atLeast: 3 },
   { status: "ACTIVE", relation: "NOT_JOINED", atLeast: 3 },
   { status: "UPCOMING", relation: "JOINED", atLeast: 9 },

@@ -1,9 +1,11 @@
+import type { ApiNotification, BattleInvitation } from "../../src/core/api/battles/types";
+import type { JoinStatus } from "../../src/core/api/enums";
 import { DAY, HOUR, MINUTE, now } from "../clock";
 import { publish } from "../live";
 import type { Random } from "../random";
 import { DEMO_EMAIL, findUser, type User } from "../users";
 import { seeded } from "../world";
-import { type Battle, battles, type JoinStatus, joinStatusOf, statusOf } from "./battles";
+import { type Battle, battles, joinStatusOf, statusOf } from "./battles";
 
 interface Notification {
   id: string;
@@ -122,14 +124,14 @@ export function notify(
   });
 }
 
-export function notificationRecord(notification: Notification) {
+export function notificationRecord(notification: Notification): ApiNotification {
   const invitation = invitationOf(notification);
   return {
     id: notification.id,
     title: notification.title,
     message: notification.message,
     battle_id: notification.battle?.id ?? null,
-    battle_invitation_id: invitation?.id ?? null,
+    battle_invitation_id: invitation ? String(invitation.id) : null,
     battle_cover: notification.battle?.cover ?? null,
     created_at: new Date(notification.createdAt).toISOString(),
     is_read: notification.isRead,
@@ -145,7 +147,7 @@ export function invitationStatus(status: JoinStatus): string {
   return status === "JOINED" ? "ACCEPTED" : status;
 }
 
-function invitationOf({ battle, trigger, userId }: Notification) {
+function invitationOf({ battle, trigger, userId }: Notification): BattleInvitation | null {
   const invitation = trigger === "BATTLE_INVITE" && battle?.invitations.find((one) => one.userId === userId);
   if (!invitation) return null;
   return {

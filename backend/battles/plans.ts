@@ -1,5 +1,5 @@
+import type { BattleType, JoinStatus, Market } from "../../src/core/api/enums";
 import { DAY, HOUR, MINUTE } from "../clock";
-import type { BattleType, JoinStatus, Market } from "./battles";
 
 /** The client's settings name this id. */
 const PRACTICE_BATTLE_ID = process.env.QUELLORS_PRACTICE_BATTLE_ID || "practice-battle";

@@ -1,8 +1,10 @@
+import type { BattleOrder } from "../../src/core/api/battles/types";
+import type { Market } from "../../src/core/api/enums";
 import { now } from "../clock";
 import { ORIGIN } from "../origin";
 import { createRandom, type Random } from "../random";
 import { type User, users } from "../users";
-import { type Battle, type Market, STARTING_EQUITY, statusOf, takesPart } from "./battles";
+import { type Battle, STARTING_EQUITY, statusOf, takesPart } from "./battles";
 
 /**
  * What everybody trades follows from the battle, the trader and the time alone: nothing is kept,
@@ -147,7 +149,7 @@ export function rewardOf(battle: Battle, place: number) {
   return { money: round(money, 2), expPoints: Math.round(points / 2), rewPoints: points };
 }
 
-export function dealRecord({ id, instrument, direction, amount, entry, exit, pnl }: Deal) {
+export function dealRecord({ id, instrument, direction, amount, entry, exit, pnl }: Deal): BattleOrder {
   return {
     id,
     symbol: instrument.symbol,
