@@ -1,3 +1,53 @@
-export function BattlesHistoryPage() {
-  return null;
+import { ArrowLeft } from "lucide-react";
+import { lazy, Suspense, useState } from "react";
+import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
+import { useTranslation } from "react-i18next";
+import { useNavigate, useSearchParams } from "react-router";
+import { orReload } from "../../core/orReload";
+import { IconButton } from "../../ui/IconButton/IconButton";
+import { HistoryTab } from "./HistoryTab";
+import type { HistoryPageTab } from "./historyOptions";
+import "./BattlesHistoryPage.css";
+
+const OverallTab = lazy(() => orReload(import("./overall/OverallTab")));
+const ChartsTab = lazy(() => orReload(import("./charts/ChartsTab")));
+
+interface BattlesHistoryPageProps {
+  tabs?: readonly HistoryPageTab[];
+}
+
+/** The battles of the signed-in user, or of the account that the address names. */
+export function BattlesHistoryPage({ tabs = ["historyTab"] }: BattlesHistoryPageProps) {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const [searchParams] = useSearchParams();
+  const accountId = Number(searchParams.get("accountId")) || undefined;
+  const [openTab, setOpenTab] = useState<HistoryPageTab>("historyTab");
+
+  function content() {
+    if (openTab === "overallTab") return <OverallTab accountId={accountId} />;
+    // The charts know the signed-in user only.
+    if (openTab === "chartsTab" && !accountId) return <ChartsTab />;
+    return <HistoryTab accountId={accountId} />;
+  }
+
+  return (
+    <Tabs selectedKey={openTab} onSelectionChange={(tab) => setOpenTab(tab as HistoryPageTab)}>
+      <div className="history-page__bar">
+        <IconButton label={t("common.back")} onPress={() => void navigate(-1)}>
+          <ArrowLeft className="icon icon--directional" />
+        </IconButton>
+        <TabList className="tabs" aria-label={t("header.battlesHistory")}>
+          {tabs.map((tab) => (
+            <Tab key={tab} id={tab} className="tabs__tab">
+              {t(`battlesHistory.${tab}`)}
+            </Tab>
+          ))}
+        </TabList>
+      </div>
+      <TabPanel id={openTab}>
+        <Suspense>{content()}</Suspense>
+      </TabPanel>
+    </Tabs>
+  );
 }

@@ -30,7 +30,10 @@ export interface FilterConfig {
 }
 
 /** The chosen values after a press on one of them; absent when none is left. */
-export function toggleChoice(chosen: readonly string[], value: string): string[] | undefined {
+export function toggleChoice<Value extends string>(
+  chosen: readonly Value[],
+  value: Value,
+): Value[] | undefined {
   if (value === "all") return undefined;
   const next = chosen.includes(value) ? chosen.filter((entry) => entry !== value) : [...chosen, value];
   return next.length > 0 ? next : undefined;

@@ -48,6 +48,9 @@ export const battleKeys = {
   performance: (accountId?: Id) => ["overall_performance", accountId],
   markets: (accountId?: Id) => ["overall_markets", accountId],
   practice: ["practice-battle", PRACTICE_BATTLE_ID],
+  history: (filter: BattleHistoryFilter, accountId?: Id) => ["battles-history", filter, accountId],
+  playedChart: (request: ChartRequest) => ["battles-played-chart", request],
+  profitChart: (request: ChartRequest) => ["battles-profit-chart", request],
 };
 
 /** A disabled query can still be fetched by hand; without its id that must fail, not ask for "null". */
@@ -265,18 +268,54 @@ export function useRandomUser() {
   return useMutation({ mutationFn: () => battleService.getRandomUser() });
 }
 
-export function useBattlesHistory() {
-  return useMutation({
-    mutationFn: (filter: BattleHistoryFilter & { accountId?: Id }) => battleService.battlesHistory(filter),
+/** Each question is asked anew, once; answers to earlier ones are dropped. */
+const ASKED_ANEW = { staleTime: 0, gcTime: 0, retry: false };
+
+async function logged<Answer>(problem: string, answer: Promise<Answer>): Promise<Answer> {
+  try {
+    return await answer;
+  } catch (error) {
+    console.error(problem, describeError(error));
+    throw error;
+  }
+}
+
+export function useBattlesHistory(filter: BattleHistoryFilter, accountId?: Id) {
+  return useQuery({
+    queryKey: battleKeys.history(filter, accountId),
+    queryFn: () =>
+      logged(
+        "Error occurred while retrieving the list of battles",
+        battleService.battlesHistory({ ...filter, accountId }),
+      ),
+    ...ASKED_ANEW,
   });
 }
 
-export function useBattlesPlayedChart() {
-  return useMutation({ mutationFn: (request: ChartRequest) => battleService.battlesChart(request) });
+export function useBattlesPlayedChart(request: ChartRequest, { enabled = true }: Options = {}) {
+  return useQuery({
+    queryKey: battleKeys.playedChart(request),
+    queryFn: () =>
+      logged(
+        "Error occurred while retrieving chartData for the battles.",
+        battleService.battlesChart(request),
+      ),
+    ...ASKED_ANEW,
+    enabled,
+  });
 }
 
-export function useProfitBattlesChart() {
-  return useMutation({ mutationFn: (request: ChartRequest) => battleService.profitBattlesChart(request) });
+export function useProfitBattlesChart(request: ChartRequest, { enabled = true }: Options = {}) {
+  return useQuery({
+    queryKey: battleKeys.profitChart(request),
+    queryFn: () =>
+      logged(
+        "Error occurred while retrieving profit chartData for the battles.",
+        battleService.profitBattlesChart(request),
+      ),
+    ...ASKED_ANEW,
+    enabled,
+  });
 }
 
 export function usePinMessage() {

@@ -1,0 +1,105 @@
+import { expect, test } from "./journey";
+
+const FILTER = "battles/history/filter";
+const FIRST_QUESTION = {
+  period: "7d",
+  prizeFrom: 0,
+  prizeTo: 1_000_000,
+  entryFeeFrom: 0,
+  entryFeeTo: 10_000,
+  battleName: "",
+  sortDate: "desc",
+};
+
+test.beforeEach(async ({ page, signIn }) => {
+  await signIn();
+  await page.goto("/battles/history");
+  await expect(page.getByRole("row").nth(1)).toBeVisible();
+});
+
+test("the history is asked for, sorted, filtered and looked into", async ({ page, backEnd }) => {
+  const lastQuestion = async () => (await backEnd.requests(`/api/${FILTER}`)).at(-1)?.body;
+  const question = (changes: object) => {
+    const { sortDate: _, ...rest } = FIRST_QUESTION;
+    return { ...rest, ...changes };
+  };
+  await expect(page.getByRole("row", { name: /Battle page/ }).first()).toBeVisible();
+  expect((await backEnd.requests(`/api/${FILTER}`)).map(({ body }) => body)).toEqual([FIRST_QUESTION]);
+
+  await page.getByRole("button", { name: "PNL" }).click();
+  await expect.poll(lastQuestion).toEqual(question({ sortPnl: "desc" }));
+  await page.getByRole("button", { name: "PNL" }).click();
+  await expect.poll(lastQuestion).toEqual(question({ sortPnl: "asc" }));
+
+  await page.getByRole("button", { name: "Filters" }).click();
+  const panel = page.getByRole("dialog", { name: "Filters" });
+  await panel.getByRole("button", { name: /^Slow battles/ }).click();
+  await panel.getByRole("button", { name: /^Mid battles/ }).click();
+  await panel.getByRole("button", { name: "Apply" }).click();
+  await expect.poll(lastQuestion).toEqual(question({ sortPnl: "asc", durations: ["SLOW", "MID"] }));
+  await page.getByRole("button", { name: "1 month" }).click();
+  await expect
+    .poll(lastQuestion)
+    .toEqual(question({ sortPnl: "asc", durations: ["SLOW", "MID"], period: "1m" }));
+
+  const name = page.getByRole("row").nth(1).getByRole("button");
+  const battle = await name.innerText();
+  await name.click();
+  const details = page.getByRole("complementary", { name: battle });
+  await expect(details.getByText("Reward Points:")).toBeVisible();
+  await expect(page.getByRole("columnheader", { name: "BATTLE", exact: true })).toHaveCount(0);
+  await details.getByRole("button", { name: "Close" }).click();
+  await expect(page.getByRole("columnheader", { name: "BATTLE", exact: true })).toBeVisible();
+});
+
+test("a slow answer to an earlier question changes nothing", async ({ page }) => {
+  let answerLate = () => {};
+  const isLate = new Promise<void>((resolve) => {
+    answerLate = resolve;
+  });
+  await page.route(`**/${FILTER}`, async (route) => {
+    const { period } = route.request().postDataJSON();
+    if (period === "1m") await isLate;
+    const battle = { battleId: period, battleName: `Battle of ${period}`, type: "PUBLIC", pnl: 1 };
+    // The client may have given this question up.
+    await route.fulfill({ json: [battle] }).catch(() => {});
+  });
+  await page.getByRole("button", { name: "1 month" }).click();
+  await page.getByRole("button", { name: "3 months" }).click();
+  await expect(page.getByRole("button", { name: "Battle of 3m" })).toBeVisible();
+  answerLate();
+  await page.waitForTimeout(300);
+  await expect(page.getByRole("button", { name: /^Battle of/ })).toHaveText(["Battle of 3m"]);
+});
+
+test("a list that failed says so and can be asked for again; an empty one says that", async ({ page }) => {
+  let status = 404;
+  await page.route(`**/${FILTER}`, (route) => route.fulfill({ status, json: [] }));
+  await page.getByRole("button", { name: "1 month" }).click();
+  await expect(page.getByText("Error loading battles")).toBeVisible();
+  await expect(page.getByText(/^Could not find/)).toHaveCount(0);
+  status = 200;
+  await page.getByRole("button", { name: "Try again" }).click();
+  await expect(page.getByText(/^Could not find/)).toBeVisible();
+  await expect(page.getByText("Error loading battles")).toHaveCount(0);
+});
+
+test("on a phone a battle's details are a sheet that a drag closes", async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.getByRole("listitem").getByRole("button").first().click();
+  const sheet = page.getByRole("dialog");
+  await expect(sheet.getByText("Reward Points:")).toBeVisible();
+
+  async function drag(distance: number) {
+    const heading = sheet.getByRole("heading");
+    const touches = (clientY: number) => [{ identifier: 0, clientX: 100, clientY }];
+    await heading.dispatchEvent("touchstart", { touches: touches(500) });
+    await heading.dispatchEvent("touchmove", { touches: touches(500 + distance) });
+    await heading.dispatchEvent("touchend", { touches: [] });
+  }
+  await drag(90);
+  await page.waitForTimeout(400);
+  await expect(sheet).toBeVisible();
+  await drag(120);
+  await expect(sheet).toHaveCount(0);
+});

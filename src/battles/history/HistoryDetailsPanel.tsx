@@ -1,0 +1,11 @@
+import { HistoryDetails, type HistoryDetailsProps } from "./HistoryDetails";
+import "./HistoryDetailsPanel.css";
+
+/** Stands beside the table. */
+export function HistoryDetailsPanel(props: HistoryDetailsProps) {
+  return (
+    <aside className="history-details history-panel" aria-label={props.battle.battleName}>
+      <HistoryDetails {...props} />
+    </aside>
+  );
+}

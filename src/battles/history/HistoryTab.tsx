@@ -1,0 +1,120 @@
+import { SlidersHorizontal } from "lucide-react";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useBattlesHistory } from "../../core/api/battles/battleQueries";
+import type { BattleHistoryFilter, BattleHistoryItem } from "../../core/api/battles/types";
+import { useDebouncedValue } from "../../core/useDebouncedValue";
+import { useIsMobile } from "../../core/useIsMobile";
+import { Button } from "../../ui/Button/Button";
+import { IconButton } from "../../ui/IconButton/IconButton";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Pill } from "../../ui/Pill/Pill";
+import { SearchInput } from "../../ui/SearchInput/SearchInput";
+import { NoSearchResults } from "../views/NoSearchResults";
+import { HistoryCards } from "./HistoryCards";
+import { HistoryDetailsPanel } from "./HistoryDetailsPanel";
+import { HistoryDetailsSheet } from "./HistoryDetailsSheet";
+import { HistoryFilterSidebar } from "./HistoryFilterSidebar";
+import { HistoryTable } from "./HistoryTable";
+import { DEFAULT_HISTORY_FILTERS, HISTORY_PERIODS } from "./historyOptions";
+import { type HistorySort, historyRequest, nextSort } from "./historyRequest";
+import "./HistoryTab.css";
+
+const SEARCH_DELAY_MS = 500;
+
+/** The battles an account took part in, to be compared. */
+export function HistoryTab({ accountId }: { accountId?: number }) {
+  const { t } = useTranslation();
+  const isMobile = useIsMobile();
+  const [search, setSearch] = useState("");
+  const battleName = useDebouncedValue(search.trim(), SEARCH_DELAY_MS);
+  const [filters, setFilters] = useState<BattleHistoryFilter>(DEFAULT_HISTORY_FILTERS);
+  const [isFilterOpen, setFilterOpen] = useState(false);
+  const [sort, setSort] = useState<HistorySort>({ field: "sortDate", order: "desc" });
+  const [selected, setSelected] = useState<BattleHistoryItem>();
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const request = historyRequest(filters, battleName, sort);
+  const { data: battles, isError, isFetching, refetch } = useBattlesHistory(request, accountId);
+
+  function select(battle: BattleHistoryItem) {
+    setSelected(battle);
+    setSheetOpen(true);
+  }
+
+  const filterIcon = <SlidersHorizontal className="icon" />;
+  const list = { battles, selected, onSelect: select };
+  return (
+    <section className="history">
+      <div className="history__bar">
+        <h2>{t("menu.battles")}</h2>
+        <div className="history__periods">
+          {HISTORY_PERIODS.map((period) => (
+            <Pill
+              key={period}
+              isSelected={filters.period === period}
+              onChange={() => setFilters({ ...filters, period })}
+            >
+              {t(`battlesHistory.${period}`)}
+            </Pill>
+          ))}
+        </div>
+        <SearchInput
+          className="history__search"
+          value={search}
+          onChange={setSearch}
+          placeholder={t("battlesHistory.searchBattles")}
+        />
+        {isMobile ? (
+          <IconButton label={t("common.filters")} onPress={() => setFilterOpen(true)}>
+            {filterIcon}
+          </IconButton>
+        ) : (
+          <Button variant="tertiary" size="md" icon={filterIcon} onPress={() => setFilterOpen(true)}>
+            {t("common.filters")}
+          </Button>
+        )}
+      </div>
+
+      <div className="history__split">
+        <div>
+          {isMobile ? (
+            <HistoryCards {...list} isLoading={!battles && !isError} />
+          ) : (
+            <HistoryTable
+              {...list}
+              isLoading={!battles && !isError}
+              sort={sort}
+              onSort={(field) => setSort(nextSort(sort, field))}
+            />
+          )}
+          {!battles && isError && (
+            <LoadFailure message={t("battles.error")} onRetry={refetch} isRetrying={isFetching} />
+          )}
+          {battles?.length === 0 && <NoSearchResults message={t("battlesHistory.notFound")} />}
+        </div>
+        {selected && !isMobile && (
+          <HistoryDetailsPanel
+            battle={selected}
+            accountId={accountId}
+            onClose={() => setSelected(undefined)}
+          />
+        )}
+      </div>
+
+      {selected && isMobile && (
+        <HistoryDetailsSheet
+          battle={selected}
+          accountId={accountId}
+          isOpen={isSheetOpen}
+          onClose={() => setSheetOpen(false)}
+        />
+      )}
+      <HistoryFilterSidebar
+        isOpen={isFilterOpen}
+        filters={filters}
+        onClose={() => setFilterOpen(false)}
+        onFiltersChange={setFilters}
+      />
+    </section>
+  );
+}

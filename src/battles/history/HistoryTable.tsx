@@ -1,0 +1,150 @@
+import { ArrowDown } from "lucide-react";
+import { useTranslation } from "react-i18next";
+import { Link } from "react-router";
+import { CREATE_BATTLE_IMAGE } from "../../assets/battlePictures";
+import type { BattleHistoryItem, HistorySortField } from "../../core/api/battles/types";
+import { formatBattleType } from "../battleLabels";
+import { BattleCover } from "../card/BattleCover";
+import { battlePath, HistoryDates, HistoryPnl } from "./historyCells";
+import type { HistorySort } from "./historyRequest";
+import { pnlShares } from "./pnlShares";
+import "./HistoryTable.css";
+
+export interface HistoryListProps {
+  battles?: BattleHistoryItem[];
+  isLoading: boolean;
+  selected?: BattleHistoryItem;
+  onSelect: (battle: BattleHistoryItem) => void;
+}
+
+interface HistoryTableProps extends HistoryListProps {
+  sort: HistorySort;
+  onSort: (field: HistorySortField) => void;
+}
+
+const WAITING_ROWS = [1, 2, 3, 4, 5, 6];
+
+/** One zero line runs through the rows; each row's own line leans to the side of its result. */
+export function HistoryTable({
+  battles = [],
+  isLoading,
+  selected,
+  onSelect,
+  sort,
+  onSort,
+}: HistoryTableProps) {
+  const { t } = useTranslation();
+  const sorting = { sort, onSort };
+  const shareOf = pnlShares(battles);
+  return (
+    <table
+      className={`table history-table ${selected ? "history-table--beside-details" : ""}`}
+      aria-label={t("header.battlesHistory")}
+      aria-busy={isLoading}
+    >
+      <thead>
+        <tr>
+          <td />
+          <th>{t("tableHeaders.battleId")}</th>
+          <SortableHeader {...sorting} field="sortName" label={t("tableHeaders.name")} />
+          <SortableHeader {...sorting} field="sortType" label={t("tableHeaders.type")} />
+          <SortableHeader {...sorting} field="sortDate" label={t("tableHeaders.startEndDate")} />
+          <SortableHeader {...sorting} field="sortPnl" label={t("tableHeaders.pnl")} isNumber />
+          {!selected && <th className="table__number">{t("tableHeaders.battle")}</th>}
+        </tr>
+      </thead>
+      <tbody>
+        {battles.map((battle) => (
+          <HistoryTableRow
+            key={battle.battleId}
+            battle={battle}
+            share={shareOf(battle)}
+            isSelected={battle.battleId === selected?.battleId}
+            hasLink={!selected}
+            onSelect={onSelect}
+          />
+        ))}
+        {isLoading &&
+          WAITING_ROWS.map((row) => (
+            <tr key={row}>
+              <td colSpan={selected ? 6 : 7}>
+                <div className="skeleton">{t("common.loading")}</div>
+              </td>
+            </tr>
+          ))}
+      </tbody>
+    </table>
+  );
+}
+
+interface SortableHeaderProps {
+  field: HistorySortField;
+  label: string;
+  isNumber?: boolean;
+  sort: HistorySort;
+  onSort: (field: HistorySortField) => void;
+}
+
+function SortableHeader({ field, label, isNumber, sort, onSort }: SortableHeaderProps) {
+  const direction = sort.order === "asc" ? "ascending" : "descending";
+  return (
+    <th
+      className={isNumber ? "table__number" : undefined}
+      aria-sort={sort.field === field ? direction : undefined}
+    >
+      <button type="button" className="history-table__sort" onClick={() => onSort(field)}>
+        {label}
+        <ArrowDown className="icon" />
+      </button>
+    </th>
+  );
+}
+
+interface HistoryTableRowProps {
+  battle: BattleHistoryItem;
+  share: number;
+  isSelected: boolean;
+  hasLink: boolean;
+  onSelect: (battle: BattleHistoryItem) => void;
+}
+
+function HistoryTableRow({ battle, share, isSelected, hasLink, onSelect }: HistoryTableRowProps) {
+  const { t } = useTranslation();
+  return (
+    <tr
+      className="history-row"
+      style={{ "--share": share } as React.CSSProperties}
+      data-loss={battle.pnl < 0 || undefined}
+      data-selected={isSelected || undefined}
+    >
+      <td className="history-table__cover">
+        <BattleCover src={battle.battleCover ?? ""} fallback={CREATE_BATTLE_IMAGE} alt="" />
+      </td>
+      <td className="history-table__code">{battle.battleCode || battle.battleId.slice(0, 7)}</td>
+      <td className="history-table__name history-line">
+        <button
+          type="button"
+          className="history-open"
+          aria-pressed={isSelected}
+          onClick={() => onSelect(battle)}
+        >
+          <bdi>{battle.battleName}</bdi>
+        </button>
+      </td>
+      <td className="history-table__type">{formatBattleType(battle.type, t)}</td>
+      <td>
+        <HistoryDates {...battle} />
+      </td>
+      <td className="table__number">
+        <HistoryPnl pnl={battle.pnl} />
+      </td>
+      {hasLink && (
+        <td className="table__number">
+          <Link className="history-link button button--tertiary" to={battlePath(battle)}>
+            {t("battlesHistory.battlePage")}
+          </Link>
+        </td>
+      )}
+    </tr>
+  );
+}

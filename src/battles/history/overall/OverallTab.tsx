@@ -1,0 +1,3 @@
+export default function OverallTab(_: { accountId?: number }) {
+  return null;
+}
