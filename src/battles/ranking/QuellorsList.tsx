@@ -1,15 +1,11 @@
-import { type CSSProperties, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useBattleParticipants, useParticipantMetrics } from "../../core/api/battles/battleQueries";
 import type { Battle } from "../../core/api/battles/types";
 import { BattleStatus } from "../../core/api/enums";
-import { useSessionStore } from "../../core/session/sessionStore";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
-import { ClosedDealsTable } from "../closedDeals/ClosedDealsTable";
-import { RankingRow } from "./RankingRow";
-import { rankParticipants, STARTING_EQUITY } from "./rankParticipants";
+import { RankedRows } from "./RankedRows";
+import { rankParticipants } from "./rankParticipants";
 import { useFreshRanking } from "./useFreshRanking";
-import { useGlidingRows } from "./useGlidingRows";
 import "./QuellorsList.css";
 
 interface QuellorsListProps {
@@ -27,8 +23,6 @@ const COLUMNS = {
 /** The participants of a battle, from the first place to the last. */
 export function QuellorsList({ battle, element = "battleDetail", isJoined }: QuellorsListProps) {
   const { t } = useTranslation();
-  const userId = useSessionStore(({ user }) => user?.userId ?? user?.id);
-  const [openDeals, setOpenDeals] = useState<string | null>(null);
   const status = battle.battle_status;
   const isUpcoming = status === BattleStatus.UPCOMING;
 
@@ -40,13 +34,9 @@ export function QuellorsList({ battle, element = "battleDetail", isJoined }: Que
   const failed = needed.filter((query) => query.isError && !query.data);
   const figures = isUpcoming ? participants : metrics;
   const entries = rankParticipants(participants.data, isUpcoming ? undefined : metrics.data);
-  const order = entries.map((entry) => entry.userId);
-  const list = useRef<HTMLOListElement>(null);
-  useGlidingRows(list, order);
 
   const look = element === "modal" ? "modal" : status.toLowerCase();
   const columns = element === "battleDetail" && !isUpcoming && COLUMNS[status === "PAST" ? "PAST" : "ACTIVE"];
-  const widest = Math.max(1, ...entries.map(({ equity }) => Math.abs(equity - STARTING_EQUITY)));
 
   return (
     <div className={`ranking ranking--${look} ${isJoined && !isUpcoming ? "ranking--placed" : ""}`}>
@@ -67,26 +57,7 @@ export function QuellorsList({ battle, element = "battleDetail", isJoined }: Que
       {needed.some((query) => query.isPending) ? (
         <WaitingRows count={battle.participants?.length ?? 0} />
       ) : (
-        figures.data && (
-          <ol ref={list} className="ranking__list" style={{ "--widest": widest } as CSSProperties}>
-            {entries.map((entry, index) => (
-              <RankingRow
-                key={entry.userId}
-                {...entry}
-                place={index + 1}
-                look={look}
-                isMine={entry.userId === String(userId)}
-                isCreator={entry.userId === battle.created_by}
-                isOpen={entry.userId === openDeals}
-                onToggleDeals={setOpenDeals}
-              >
-                {entry.userId === openDeals && (
-                  <ClosedDealsTable battleId={battle.id} accountId={entry.accountId} />
-                )}
-              </RankingRow>
-            ))}
-          </ol>
-        )
+        figures.data && <RankedRows battle={battle} entries={entries} look={look} />
       )}
     </div>
   );

@@ -1,0 +1,49 @@
+import { type CSSProperties, useDeferredValue, useRef, useState } from "react";
+import type { Battle } from "../../core/api/battles/types";
+import { useSessionStore } from "../../core/session/sessionStore";
+import { ClosedDealsTable } from "../closedDeals/ClosedDealsTable";
+import { RankingRow } from "./RankingRow";
+import { type RankingEntry, STARTING_EQUITY } from "./rankParticipants";
+import { useGlidingRows } from "./useGlidingRows";
+
+interface RankedRowsProps {
+  battle: Battle;
+  entries: RankingEntry[];
+  look: string;
+}
+
+/** More than a window shows. */
+const FIRST_ROWS = 40;
+
+export function RankedRows({ battle, entries, look }: RankedRowsProps) {
+  const userId = useSessionStore(({ user }) => user?.userId ?? user?.id);
+  const [openDeals, setOpenDeals] = useState<string | null>(null);
+  // Hundreds follow a moment later, without holding up the page.
+  const shown = entries.slice(0, useDeferredValue(Number.POSITIVE_INFINITY, FIRST_ROWS));
+
+  const order = shown.map((entry) => entry.userId);
+  const list = useRef<HTMLOListElement>(null);
+  useGlidingRows(list, order);
+
+  const widest = Math.max(1, ...entries.map(({ equity }) => Math.abs(equity - STARTING_EQUITY)));
+  return (
+    <ol ref={list} className="ranking__list" style={{ "--widest": widest } as CSSProperties}>
+      {shown.map((entry, index) => (
+        <RankingRow
+          key={entry.userId}
+          {...entry}
+          place={index + 1}
+          look={look}
+          isMine={entry.userId === String(userId)}
+          isCreator={entry.userId === battle.created_by}
+          isOpen={entry.userId === openDeals}
+          onToggleDeals={setOpenDeals}
+        >
+          {entry.userId === openDeals && (
+            <ClosedDealsTable battleId={battle.id} accountId={entry.accountId} />
+          )}
+        </RankingRow>
+      ))}
+    </ol>
+  );
+}
