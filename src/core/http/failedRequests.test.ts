@@ -61,6 +61,9 @@ test.each([
   ["battles?page=0", { status: 400 }, {}],
   ["battles/invitation/7/decline", { status: 400 }, {}],
   ["battles/notifications?page=0", { status: 400 }, {}],
+  ["battles/notifications?page=0", { status: 500 }, {}],
+  ["community/notifications/read", null, {}],
+  ["profiles", { status: 429 }, { isNavigationError: true, ...errorPage("UNKNOWN_ERROR") }],
   [
     "battles/invitation/7/request",
     { status: 400, data: PARTICIPATING },

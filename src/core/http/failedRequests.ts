@@ -6,6 +6,7 @@ import { logoutFromOutside } from "../session/logoutSlot";
 import { showBlockingAlert } from "../stores/alertStore";
 import { useBattleModalStore } from "../stores/battleModalStore";
 import { useNavigationStore } from "../stores/navigationStore";
+import { mayKeepPage } from "./keepPage";
 import { serverMessage } from "./serverMessage";
 
 /** What a request rejects with when its failure has already sent the user to the error page. */
@@ -35,13 +36,16 @@ function navigate(path: string): void {
  * page, battle error modal, alert, logout); the rest goes on to whoever asked.
  */
 export async function handleResponseError(error: AxiosError): Promise<never> {
+  const url = error.config?.url ?? "";
+  if (NOTIFICATIONS.test(url) && error.response?.status !== 423) throw error;
   if (!error.response) {
-    if (!error.message?.includes("canceled")) setTimeout(leaveUnlessOffline, OFFLINE_NEWS_MS);
+    if (!error.message?.includes("canceled")) setTimeout(leaveUnlessOffline, OFFLINE_NEWS_MS, error);
     throw error;
   }
   const { status, data } = error.response;
-  const failure: Failure = { error, data, url: error.config?.url ?? "", message: serverMessage(data) };
-  if (status >= 500) throw redirected(BattleErrorType.SYSTEM_ERROR, "Server error - redirecting");
+  const failure: Failure = { error, data, url, message: serverMessage(data) };
+  if (status >= 500) throw hiccup(BattleErrorType.SYSTEM_ERROR, "Server error - redirecting");
+  if (status === 429) throw hiccup(BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
   const react = REACTIONS[status];
   if (!react) throw redirected(BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
   react(failure);
@@ -49,12 +53,15 @@ export async function handleResponseError(error: AxiosError): Promise<never> {
   throw error;
 }
 
+/** Nobody loses a page over its notifications. */
+const NOTIFICATIONS = /\/(battles|community)\/notifications/;
+
 /** The browser learns of a lost connection a moment after the first request has failed by it. */
 const OFFLINE_NEWS_MS = 500;
 
 /** Without a connection the page on screen is worth more than the error page. */
-function leaveUnlessOffline(): void {
-  if (navigator.onLine) redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
+function leaveUnlessOffline(error: AxiosError): void {
+  if (navigator.onLine && !mayKeepPage(error)) redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
 }
 
 interface Failure {
@@ -67,6 +74,13 @@ interface Failure {
 function redirected(code: BattleErrorType, message: string): NavigationError {
   redirectToErrorPage(code);
   return navigationError(message);
+}
+
+/** The error page waits until whoever asked has heard of the failure. */
+function hiccup(code: BattleErrorType, message: string): NavigationError {
+  const reason = navigationError(message);
+  setTimeout(() => mayKeepPage(reason) || redirectToErrorPage(code));
+  return reason;
 }
 
 const leaveToCaller = () => {};
@@ -85,7 +99,7 @@ const REACTIONS: Record<number, (failure: Failure) => void> = {
 };
 
 /** Battle addresses whose 400 answers the screens explain themselves. */
-const EXPLAINED_BY_SCREENS = ["/invitation/", "/request", "/battles/notifications"];
+const EXPLAINED_BY_SCREENS = ["/invitation/", "/request"];
 
 function badRequest({ url, message }: Failure): void {
   if (message === "You are already participating in this battle") {

@@ -1,5 +1,6 @@
 import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
 import { describeError } from "../../describeError";
+import { keepPage } from "../../http/keepPage";
 import { queryClient } from "../../queryClient";
 import { AppRoute } from "../../routes";
 import { tellOtherTabs } from "../../session/otherTabs";
@@ -126,6 +127,7 @@ async function fetchGeoLocation() {
   try {
     return await accountService.getGeoLocation();
   } catch (error) {
+    keepPage(error);
     console.warn("[GeoLocation] Backend API failed, using fallback:", describeError(error));
     throw error;
   }

@@ -2,6 +2,7 @@ import type { AxiosError } from "axios";
 import { API_BASE } from "../../../settings";
 import { apiClient } from "../../http/apiClient";
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
+import { keepPage } from "../../http/keepPage";
 import { clearSessionId, savePreviousSessionId } from "../../session/previousSession";
 import { StorageKey, StorageService } from "../../storage/storageService";
 import type { AuthData, LoginRequest, SignUpRequest } from "./types";
@@ -47,7 +48,11 @@ export const authService = {
     http.put<unknown>("auth/reset-password", body),
 
   /** Its own 401 means that the session is over: it is never refreshed and repeated. */
-  refreshToken: () => http.post<AuthData>("auth/refresh", {}, { _retry: true }),
+  refreshToken: () =>
+    http.post<AuthData>("auth/refresh", {}, { _retry: true }).catch((error) => {
+      keepPage(error);
+      throw error;
+    }),
 
   validateEmail: (email: string) =>
     http.post<{ verdict?: string }>(createQueryLink("validate-email", { email })),

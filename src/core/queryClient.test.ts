@@ -1,0 +1,36 @@
+import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from "axios";
+import { beforeEach, expect, test, vi } from "vitest";
+import { apiClient } from "./http/apiClient";
+import { queryClient } from "./queryClient";
+import { useNavigationStore } from "./stores/navigationStore";
+
+const navigate = vi.fn();
+
+beforeEach(() => {
+  useNavigationStore.setState({ navigate });
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+});
+
+const failing = (status?: number) => async (config: InternalAxiosRequestConfig) => {
+  const response = status && ({ status, config } as AxiosResponse);
+  throw new AxiosError("down", undefined, config, null, response || undefined);
+};
+
+async function load(queryKey: string[]) {
+  const queryFn = () => apiClient.get("https://api.example/lists");
+  await queryClient.fetchQuery({ queryKey, queryFn, retryDelay: 10, retry: 1 }).catch(() => {});
+  await vi.advanceTimersByTimeAsync(1000);
+}
+
+test("a server that fails for a moment ends no visit, unless there is nothing to show yet", async () => {
+  queryClient.setQueryData(["held"], "on screen", { updatedAt: 1 });
+  for (const status of [500, 429, undefined]) {
+    apiClient.defaults.adapter = failing(status);
+    await load(["held"]);
+  }
+  expect(queryClient.getQueryState(["held"])).toMatchObject({ data: "on screen", status: "error" });
+  expect(navigate).not.toHaveBeenCalled();
+
+  await load(["first load"]);
+  expect(navigate).toHaveBeenCalledExactlyOnceWith("/error?error=UNKNOWN_ERROR");
+});
