@@ -121,7 +121,7 @@ function VerifyAgain({ email, onFailure }: VerifyAgainProps) {
       pendingSignUp.keepEmail(email);
       void navigate(AppRoute.VERIFY_ACCOUNT, { state: { email } });
     } catch (error) {
-      onFailure(failureMessage(error) ?? t("auth.formError.somethingWentWrong"));
+      onFailure(failureMessage(error) || t("auth.formError.somethingWentWrong"));
     } finally {
       setIsSending(false);
     }

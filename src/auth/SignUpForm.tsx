@@ -8,7 +8,7 @@ import { failureMessage } from "../core/http/serverMessage";
 import { orReload } from "../core/orReload";
 import { AppRoute } from "../core/routes";
 import { useAuth } from "../core/session/AuthProvider";
-import { localiseServerMessage } from "../i18n/serverMessages";
+import { failureText } from "../i18n/serverMessages";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { SIGN_UP_DEFAULTS, signUpSchema } from "./authSchemas";
 import { useEmailCheck } from "./emailCheck";
@@ -51,9 +51,8 @@ export function SignUpForm({ onFailure }: { onFailure: () => void }) {
       pendingSignUp.keepEmail(values.email);
       void navigate(AppRoute.VERIFY_ACCOUNT, { state: { email: values.email } });
     } catch (error) {
-      const message = failureMessage(error) ?? "";
-      if (!ADDRESS_REFUSED.test(message)) return onFailure();
-      setError("email", { message: localiseServerMessage(message, t) }, { shouldFocus: true });
+      if (!ADDRESS_REFUSED.test(failureMessage(error) ?? "")) return onFailure();
+      setError("email", { message: failureText(error, t) }, { shouldFocus: true });
     }
   });
 

@@ -4,12 +4,11 @@ import { useForm, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate } from "react-router";
 import { authService } from "../core/api/auth/authService";
-import { failureMessage } from "../core/http/serverMessage";
 import { AppRoute } from "../core/routes";
 import { useAuth } from "../core/session/AuthProvider";
 import { useUserStore } from "../core/stores/userStore";
 import { analytics, buildTrackingData, makeEventId } from "../core/tracking";
-import { localiseServerMessage } from "../i18n/serverMessages";
+import { failureText } from "../i18n/serverMessages";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { IconButton } from "../ui/IconButton/IconButton";
 import { AuthContainer } from "./AuthContainer";
@@ -32,9 +31,8 @@ export function VerifyAccountPage() {
   const isComplete = schema.safeParse(useWatch({ control })).success;
 
   function showFailure(error: unknown) {
-    const message = failureMessage(error);
-    const text = message ? localiseServerMessage(message, t) : t("auth.formError.somethingWentWrong");
-    setError("code", { message: text }, { shouldFocus: true });
+    const message = failureText(error, t, t("auth.formError.somethingWentWrong"));
+    setError("code", { message }, { shouldFocus: true });
   }
 
   const submit = handleSubmit(async ({ code }) => {

@@ -1,4 +1,5 @@
 import type { TFunction } from "i18next";
+import { failureMessage } from "../core/http/serverMessage";
 
 const COOLDOWN = "pointsRewards.conversionCooldown";
 
@@ -23,6 +24,12 @@ const SERVER_MESSAGE_KEYS = [
   [/invitation expired/i, "battleDetail.battleInvitationExpiredText"],
   [/access denied/i, "battleDetail.battleAccessDeniedText"],
 ] as const;
+
+/** Why a request failed, in the user's language; `fallback` where the server gives no reason. */
+export function failureText(error: unknown, t: TFunction, fallback?: string): string {
+  const message = failureMessage(error);
+  return message || !fallback ? localiseServerMessage(message, t) : fallback;
+}
 
 /** A server message in the user's language where it is a known one, else as the server sent it. */
 export function localiseServerMessage(message: string | null | undefined, t: TFunction): string {

@@ -8,10 +8,9 @@ import {
 } from "../../core/api/notifications/notificationQueries";
 import type { StoredNotification } from "../../core/api/notifications/types";
 import { timeAgo } from "../../core/format/timeAgo";
-import { failureMessage } from "../../core/http/serverMessage";
 import { useNotificationStore } from "../../core/stores/notificationStore";
 import { showToast } from "../../core/stores/toastStore";
-import { localiseServerMessage } from "../../i18n/serverMessages";
+import { failureText } from "../../i18n/serverMessages";
 import { Button } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
@@ -34,7 +33,7 @@ export function NotificationList() {
   const onError = (error: Error) =>
     showToast({
       header: t("common.error"),
-      message: localiseServerMessage(failureMessage(error), t),
+      message: failureText(error, t),
       kind: "failed",
     });
   const filters = [

@@ -4,8 +4,7 @@ import { FileTrigger } from "react-aria-components/FileTrigger";
 import { useTranslation } from "react-i18next";
 import { useDefaultAvatars, useUpdateProfileSettings } from "../../core/api/account/accountQueries";
 import { describeError } from "../../core/describeError";
-import { failureMessage } from "../../core/http/serverMessage";
-import { localiseServerMessage } from "../../i18n/serverMessages";
+import { failureText } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
@@ -47,7 +46,7 @@ function AvatarPicker({ onPicked }: { onPicked: () => void }) {
       onPicked();
     } catch (error) {
       console.error("Failed to change the picture:", describeError(error));
-      setProblem(localiseServerMessage(failureMessage(error), t));
+      setProblem(failureText(error, t));
     }
     setIsSaving(false);
   }

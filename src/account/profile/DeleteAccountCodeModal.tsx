@@ -3,7 +3,7 @@ import { type FormEvent, useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useRequestDeletionCode, useVerifyDeletionCode } from "../../core/api/account/accountQueries";
 import { useClock } from "../../core/clock";
-import { failureMessage } from "../../core/http/serverMessage";
+import { failureText } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { Button } from "../../ui/Button/Button";
 import { describeControl, Field } from "../../ui/Field/Field";
@@ -35,7 +35,7 @@ function CodeForm({ onDeleted, onBack }: { onDeleted: () => void; onBack: () => 
   const [code, setCode] = useState("");
   const { mutate: verify, isPending, error } = useVerifyDeletionCode();
   const problem = error
-    ? { message: failureMessage(error) || t("accountSettings.deleteVerification.invalidCode") }
+    ? { message: failureText(error, t, t("accountSettings.deleteVerification.invalidCode")) }
     : undefined;
 
   function submit(event: FormEvent) {
@@ -98,7 +98,7 @@ function Resend() {
           ? t("accountSettings.deleteVerification.resendIn", { seconds })
           : t("accountSettings.deleteVerification.resend")}
       </Button>
-      {error && <FieldMessage>{failureMessage(error) || t("common.unknownError")}</FieldMessage>}
+      {error && <FieldMessage>{failureText(error, t)}</FieldMessage>}
     </div>
   );
 }

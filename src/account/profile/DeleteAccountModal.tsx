@@ -3,6 +3,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useRequestDeletionCode } from "../../core/api/account/accountQueries";
 import { failureCode, failureMessage } from "../../core/http/serverMessage";
+import { failureText } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
@@ -71,5 +72,5 @@ function codeRequestProblem(error: unknown, t: TFunction): string {
   const message = failureMessage(error);
   if (failureCode(error) === 409 || message?.includes("battles"))
     return t("accountSettings.deleteErrorBattlesActive");
-  return message || t("accountSettings.deleteError");
+  return failureText(error, t, t("accountSettings.deleteError"));
 }

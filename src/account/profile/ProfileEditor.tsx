@@ -7,13 +7,12 @@ import type { SettingsProfile } from "../../core/api/account/types";
 import { useUsernameCheck } from "../../core/api/account/usernameQueries";
 import { describeError } from "../../core/describeError";
 import { useGeoCountry } from "../../core/geoCountry";
-import { failureMessage } from "../../core/http/serverMessage";
 import { useAuth } from "../../core/session/AuthProvider";
 import { showToast } from "../../core/stores/toastStore";
 import { useNavigationGuard } from "../../core/stores/unsavedChangesStore";
 import { LANGUAGE_NAMES } from "../../i18n/languageNames";
 import { SUPPORTED_LANGUAGES } from "../../i18n/languages";
-import { localiseServerMessage } from "../../i18n/serverMessages";
+import { failureText } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { CountrySelect } from "../../ui/CountrySelect/CountrySelect";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
@@ -72,7 +71,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
         isSaved = true;
       } catch (error) {
         console.error("Failed to update profile:", describeError(error));
-        setError("root", { message: localiseServerMessage(failureMessage(error), t) });
+        setError("root", { message: failureText(error, t) });
       }
     })();
     return isSaved;

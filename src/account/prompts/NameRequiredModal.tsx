@@ -2,9 +2,8 @@ import { zodResolver } from "@hookform/resolvers/zod";
 import { useForm, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useUpdateProfileSettings } from "../../core/api/account/accountQueries";
-import { failureMessage } from "../../core/http/serverMessage";
 import { useUserStore } from "../../core/stores/userStore";
-import { localiseServerMessage } from "../../i18n/serverMessages";
+import { failureText } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { FormInput } from "../../ui/FormInput/FormInput";
@@ -51,7 +50,7 @@ function NameForm({ onSaved }: { onSaved: () => void }) {
       if (user) setUser({ ...user, ...names });
       onSaved();
     } catch (error) {
-      setError("root", { message: localiseServerMessage(failureMessage(error), t) });
+      setError("root", { message: failureText(error, t) });
     }
   });
 

@@ -2,10 +2,9 @@ import { zodResolver } from "@hookform/resolvers/zod";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useCreateUserName, useUsernameCheck } from "../../core/api/account/usernameQueries";
-import { failureMessage } from "../../core/http/serverMessage";
 import { useAuth } from "../../core/session/AuthProvider";
 import { useUserStore } from "../../core/stores/userStore";
-import { localiseServerMessage } from "../../i18n/serverMessages";
+import { failureText } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FormInput } from "../../ui/FormInput/FormInput";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
@@ -50,7 +49,7 @@ function UsernameForm() {
       // answer: what it did next would be cut off half-way.
       window.location.reload();
     } catch (error) {
-      const message = localiseServerMessage(failureMessage(error), t);
+      const message = failureText(error, t);
       setError("userName", { message }, { shouldFocus: true });
     }
   });

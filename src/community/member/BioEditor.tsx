@@ -2,8 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { communityService } from "../../core/api/community/communityService";
 import { describeError } from "../../core/describeError";
-import { failureMessage } from "../../core/http/serverMessage";
-import { localiseServerMessage } from "../../i18n/serverMessages";
+import { failureText } from "../../i18n/serverMessages";
 import { Button } from "../../ui/Button/Button";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { BIO_MAX_LENGTH } from "../limits";
@@ -30,7 +29,7 @@ export function BioEditor({ bio, onCancel, onSaved }: BioEditorProps) {
       onSaved();
     } catch (error) {
       console.error("Failed to update bio:", describeError(error));
-      setProblem(localiseServerMessage(failureMessage(error), t));
+      setProblem(failureText(error, t));
       setIsSaving(false);
     }
   }
