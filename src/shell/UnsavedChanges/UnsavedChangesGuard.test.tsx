@@ -5,6 +5,8 @@ import { expect, test, vi } from "vitest";
 import { useNavigationGuard } from "../../core/stores/unsavedChangesStore";
 import { UnsavedChangesGuard } from "./UnsavedChangesGuard";
 import { withoutAsking } from "./withoutAsking";
+// Loads on demand in the client; compiling it is no part of what the tests wait for.
+import "./UnsavedChangesModal";
 
 function openFormPage(saveHandler: () => Promise<boolean | undefined>) {
   const element = <UnsavedChangesGuard />;
