@@ -5,50 +5,27 @@ import {
   useCompletedMissions,
   useFreeMissions,
 } from "../../core/api/missions/missionQueries";
-import type { MissionAttempt } from "../../core/api/missions/types";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { StackCarousel } from "../../ui/StackCarousel/StackCarousel";
-import "./MissionsTab.css";
+import { ActiveMissionCard } from "./ActiveMissionCard";
+import { AvailableMissionCard } from "./AvailableMissionCard";
+import { CompletedMissionCard } from "./CompletedMissionCard";
+import { currentMissions } from "./currentMissions";
+import { WaitingMissions } from "./WaitingMissions";
 
-const STATUS_KEYS = {
-  PURCHASED: "missions.status.readyToStart",
-  IN_PROGRESS: "missions.status.inProgress",
-  PASS: "missions.status.passed",
-  FAIL: "missions.status.failed",
-  TIMED_OUT: "missions.status.timedOut",
-  ABANDONED: "missions.status.abandoned",
-} as const;
-
+/** Missions to take, those under way, and the latest that are over. */
 export function MissionsTab() {
   const { t } = useTranslation();
   const free = useFreeMissions();
   const active = useActiveMissions();
   const completed = useCompletedMissions();
 
-  const attempts = active.data ?? [];
-  const taken = new Set(attempts.map(({ mission_id }) => String(mission_id)));
-  const available = (free.data ?? []).filter(({ id }) => !taken.has(String(id)));
-  const current = [
-    ...available.map(({ id, name, description }) => ({
-      key: `mission ${id}`,
-      status: t("missions.status.available"),
-      name,
-      description,
-    })),
-    ...attempts.map(describeAttempt),
-  ];
-  const finished = (completed.data ?? []).map(describeAttempt);
+  // One list without the other could offer a mission that the user is already in.
+  const isWaiting = free.isPending || active.isPending;
+  const current = isWaiting ? [] : currentMissions(free.data, active.data);
+  const finished = completed.data ?? [];
   const hasNothing =
     [free, active, completed].every(({ isSuccess }) => isSuccess) && current.length + finished.length === 0;
-
-  function describeAttempt(attempt: MissionAttempt): MissionSummary {
-    return {
-      key: `attempt ${attempt.id}`,
-      status: t(STATUS_KEYS[attempt.status] ?? "missions.status.unknown"),
-      name: attempt.mission_name || t("missions.untitled"),
-      description: attempt.mission_description,
-    };
-  }
 
   return (
     <>
@@ -56,55 +33,60 @@ export function MissionsTab() {
         title={t("missions.active")}
         items={current}
         keyExtractor={({ key }) => key}
-        renderItem={(mission) => <MissionCard mission={mission} />}
+        renderItem={({ mission, attempt }) =>
+          attempt ? <ActiveMissionCard attempt={attempt} /> : <AvailableMissionCard mission={mission} />
+        }
+        {...retryAtEnd([free, active])}
       >
         <NoMissions queries={[free, active]} emptyMessage={t("missions.noActive")} />
       </StackCarousel>
       <StackCarousel
         title={t("missions.completed")}
         items={finished}
-        keyExtractor={({ key }) => key}
-        renderItem={(mission) => <MissionCard mission={mission} />}
+        keyExtractor={({ id }) => id}
+        renderItem={(attempt) => <CompletedMissionCard attempt={attempt} />}
+        {...retryAtEnd([completed])}
       >
         <NoMissions queries={[completed]} emptyMessage={t("missions.noCompleted")} />
       </StackCarousel>
-      {hasNothing && <p>{t("missions.joinFromWebPrompt")}</p>}
+      {hasNothing && <p className="missions-prompt">{t("missions.joinFromWebPrompt")}</p>}
     </>
   );
 }
 
+type List = Pick<UseQueryResult, "isPending" | "isError" | "isFetching" | "refetch">;
+
+function retry(lists: List[]): void {
+  for (const { isError, refetch } of lists) if (isError) void refetch();
+}
+
+/** A row that lacks the missions of a failed list says so behind its last card. */
+function retryAtEnd(lists: List[]) {
+  const hasFailed = lists.some(({ isError }) => isError);
+  return {
+    hasMore: hasFailed,
+    hasFailed,
+    isLoadingMore: lists.some(({ isError, isFetching }) => isError && isFetching),
+    onLoadMore: () => retry(lists),
+  };
+}
+
 interface NoMissionsProps {
   /** The lists whose missions would stand here. */
-  queries: Pick<UseQueryResult, "isLoading" | "isError" | "refetch">[];
+  queries: List[];
   emptyMessage: string;
 }
 
 function NoMissions({ queries, emptyMessage }: NoMissionsProps) {
   const { t } = useTranslation();
   const failed = queries.filter(({ isError }) => isError);
-  if (queries.some(({ isLoading }) => isLoading)) return <p className="notice">{t("missions.loading")}</p>;
+  if (queries.some(({ isPending }) => isPending)) return <WaitingMissions />;
   if (failed.length === 0) return <p className="notice">{emptyMessage}</p>;
   return (
     <LoadFailure
       message={t("missions.failedToLoadMissions")}
-      onRetry={() => Promise.all(failed.map(({ refetch }) => refetch()))}
+      isRetrying={failed.some(({ isFetching }) => isFetching)}
+      onRetry={() => retry(failed)}
     />
-  );
-}
-
-interface MissionSummary {
-  key: string;
-  status: string;
-  name: string;
-  description?: string | null;
-}
-
-function MissionCard({ mission: { status, name, description } }: { mission: MissionSummary }) {
-  return (
-    <article className="mission-card">
-      <span className="tag">{status}</span>
-      <h3>{name}</h3>
-      <p>{description}</p>
-    </article>
   );
 }

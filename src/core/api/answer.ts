@@ -82,6 +82,13 @@ export function text<Value extends string>(value: unknown): Value {
   throw unreadable("a text");
 }
 
+/** A figure, also one that came as a text. For those that may be missing: `optional(figure)`. */
+export function figure(value: unknown): number {
+  const number = typeof value === "string" && value.trim() ? Number(value) : value;
+  if (typeof number === "number" && Number.isFinite(number)) return number;
+  throw unreadable("a figure");
+}
+
 /** An address on the web. One that begins with "javascript:" would run in the reader's session. */
 export function webAddress<Value extends string>(value: unknown): Value {
   const address = text<Value>(value);

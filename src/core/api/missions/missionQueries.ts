@@ -1,7 +1,8 @@
 import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
+import { queryClient } from "../../queryClient";
 import { invalidate } from "../invalidate";
 import { missionService } from "./missionService";
-import type { Id, Mission } from "./types";
+import type { Id, Mission, MissionProgress } from "./types";
 
 const MINUTE = 60_000;
 
@@ -11,6 +12,7 @@ export const missionKeys = {
   /** Every list of finished attempts, whatever its length. */
   completed: ["missions", "completed"],
   progress: (attemptId: Id | null | undefined) => ["missions", "progress", attemptId || "none"],
+  feedback: (attemptId: Id) => ["missionFeedback", attemptId],
 };
 
 export const activeMissionsQuery = queryOptions({
@@ -50,12 +52,16 @@ export function useCompletedMissions(limit = 20) {
   return useQuery(completedMissionsQuery(limit));
 }
 
-/** The live figures of a running attempt. */
+/** The live figures of a running attempt. Those that are there stay when later ones cannot be had. */
 export function useMissionProgress(attemptId: Id | null | undefined, enabled = true) {
   const isFollowed = enabled && Boolean(attemptId);
+  const queryKey = missionKeys.progress(attemptId);
   return useQuery({
-    queryKey: missionKeys.progress(attemptId),
-    queryFn: () => (attemptId ? missionService.getMissionProgress(attemptId) : null),
+    queryKey,
+    queryFn: async () => {
+      const progress = attemptId ? await missionService.getMissionProgress(attemptId) : null;
+      return progress ?? queryClient.getQueryData<MissionProgress>(queryKey) ?? null;
+    },
     enabled: isFollowed,
     staleTime: 5000,
     refetchInterval: isFollowed && 10_000,
@@ -73,5 +79,31 @@ export function useStartMission() {
   return useMutation({
     mutationFn: (attemptId: Id) => missionService.startMission(attemptId),
     onSuccess: () => invalidate(missionKeys.active),
+  });
+}
+
+/** What the user has written about a finished attempt; null for nothing. */
+export function useMissionFeedback(attemptId: Id, staleTime = MINUTE) {
+  return useQuery({
+    queryKey: missionKeys.feedback(attemptId),
+    queryFn: () => missionService.getMyFeedbackByAttempt(attemptId),
+    staleTime,
+  });
+}
+
+interface FeedbackToSave {
+  attemptId: Id;
+  /** The feedback that this text replaces. */
+  feedbackId?: Id;
+  text: string;
+}
+
+export function useSaveMissionFeedback() {
+  return useMutation({
+    mutationFn: ({ attemptId, feedbackId, text }: FeedbackToSave) =>
+      feedbackId === undefined
+        ? missionService.submitMissionFeedback(attemptId, text)
+        : missionService.updateMissionFeedback(feedbackId, text),
+    onSuccess: (_answer, { attemptId }) => invalidate(missionKeys.feedback(attemptId), missionKeys.completed),
   });
 }

@@ -1,7 +1,7 @@
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
 import { listOf } from "../answer";
 import { orNull } from "../orNull";
-import { mission, missionAttempt, missionFeedback, missionProgress } from "./records";
+import { mission, missionAttempt, missionFeedback, missionProgress, startedAttempt } from "./records";
 import type { Id } from "./types";
 
 /** Solo trading challenges, their attempts and the feedback on them. */
@@ -22,7 +22,7 @@ export class MissionService {
   }
 
   startMission(attemptId: Id) {
-    return this.http.post("missions/start", { attempt_id: attemptId }).then(missionAttempt);
+    return this.http.post("missions/start", { attempt_id: attemptId }).then(startedAttempt);
   }
 
   getCompletedMissions(limit = 20) {

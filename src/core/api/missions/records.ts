@@ -1,4 +1,4 @@
-import { optional, recordOf, required } from "../answer";
+import { figure, optional, recordOf, required } from "../answer";
 import type {
   Mission,
   MissionAttempt,
@@ -14,6 +14,9 @@ export const mission = recordOf<Mission>({
   name: "",
   entry_fee: required,
   is_available: false,
+  user_attempts_count: 0,
+  exp_points: 0,
+  reward_points: 0,
   success_criteria: successCriteria,
 });
 
@@ -26,9 +29,25 @@ export const missionAttempt = recordOf<MissionAttempt>({
   total_trades: 0,
   max_drawdown_reached: 0,
   win_rate_percent: 0,
+  time_remaining_seconds: optional(figure),
+  exp_points: 0,
+  reward_points: 0,
+  winning_trades: 0,
+  losing_trades: 0,
+  failure_reason: "",
   success_criteria: successCriteria,
 });
 
-export const missionProgress = recordOf<MissionProgress>({});
+/** All that is read of the attempt that was started. */
+export const startedAttempt = recordOf<Pick<MissionAttempt, "id" | "battle_code">>({ id: required });
+
+export const missionProgress = recordOf<MissionProgress>({
+  time_remaining_seconds: optional(figure),
+  total_pnl: optional(figure),
+  total_trades: optional(figure),
+  max_drawdown_reached: optional(figure),
+  win_rate_percent: optional(figure),
+  pnl_percent: optional(figure),
+});
 
 export const missionFeedback = recordOf<MissionFeedback>({ id: required, feedback: "" });
