@@ -229,6 +229,18 @@ const otherTab = new BroadcastChannel("session");
 const hear = () => otherTab.postMessage(null);
 afterAll(() => otherTab.close());
 
+test("a refused request is not repeated with the token of another tab's new user", async () => {
+  await start("fresh");
+  validToken = "ben";
+  apiClient.defaults.adapter = async (config) => {
+    await StorageService.setAuthData({ access_token: "ben", user: { id: 2, email: "ben@example.com" } });
+    return backEnd(config);
+  };
+  await expect(get("a")).rejects.toThrow("refused");
+  expect(asked).toEqual(["a"]);
+  expect(useSessionStore.getState().user).toEqual(ann);
+});
+
 test("another tab's renewal and its user's new address leave the user here signed in", async () => {
   await start("fresh");
   validToken = "theirs";

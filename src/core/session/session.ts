@@ -209,7 +209,8 @@ export async function refreshSession(refusedToken: string): Promise<string | nul
       const record = await storedSession();
       if (!record || asked !== session) return null;
       if (record.access_token === refusedToken) return renew(record);
-      // Another tab has renewed it meanwhile.
+      // Another tab has renewed it meanwhile, or signed in as somebody else, whom this one is about to follow.
+      if (!isSameUser(record.user, useSessionStore.getState().user)) return null;
       holdStored(record);
       return record.access_token;
     });
