@@ -37,6 +37,16 @@ export default function communityArea(app: FastifyInstance): void {
     z.strictObject({ content: z.string(), title: z.string().optional() }),
     (fields) => add({ ...fields, authorId: somebody().userId }),
   );
+  command(
+    app,
+    "community/crowd",
+    "{ count }: as many topics at once, and feeds that bring them all",
+    z.strictObject({ count: z.number() }),
+    ({ count }) => {
+      for (let number = 1; number <= count; number++)
+        add({ content: `Trade ${number}`.repeat((number % 9) + 1), authorId: somebody().userId });
+    },
+  );
 }
 
 function addPosts(app: FastifyInstance): void {
@@ -333,12 +343,13 @@ function somebody(except?: User): User {
 }
 
 /** One page of the posts; the cursor is the last post of the page before. */
-function feed(reader: User, posts: Post[], { cursor, limit = 20 }: z.infer<typeof paging>): FeedPage {
+function feed(reader: User, posts: Post[], { cursor, limit = 500 }: z.infer<typeof paging>): FeedPage {
+  const visible = visiblePosts(reader);
   const start = posts.findIndex((post) => post.id === cursor) + 1;
   const page = posts.slice(start, start + limit);
   const hasMore = posts.length > start + limit;
   return {
-    data: page.map((post) => postRecord(post, visiblePosts(reader), reader)),
+    data: page.map((post) => postRecord(post, visible, reader)),
     next_cursor: hasMore ? (page.at(-1)?.id ?? null) : null,
     has_more: hasMore,
   };

@@ -4,6 +4,7 @@ import { ORIGIN } from "../origin";
 import type { Random } from "../random";
 import { DEMO_EMAIL, type User, users } from "../users";
 import { isLively, seeded } from "../world";
+import { EARLIER_TOPICS } from "./earlierTopics";
 import { COMING, QUOTES, REPLIES, TOPICS } from "./texts";
 
 export interface Post {
@@ -43,7 +44,7 @@ export const community = seeded("community", (random): Community => {
     ...fields,
   });
 
-  const topics = TOPICS.map(({ title, content, images = 0, own }, index) =>
+  const topics = [...TOPICS, ...EARLIER_TOPICS].map(({ title, content, images = 0, own }, index) =>
     write({
       title,
       content,
@@ -75,6 +76,8 @@ export const community = seeded("community", (random): Community => {
   carry({ type: "QUOTE", parentId: topics[12]?.id, content: QUOTES[0] }, 5);
   carry({ type: "QUOTE", parentId: topics[4]?.id, content: QUOTES[1] }, 26);
   carry({ type: "REPOST", parentId: "deleted" }, 31);
+  for (const [index, topic] of topics.slice(20).entries())
+    if (index % 5 === 0) carry({ type: "REPOST", parentId: topic.id }, 40 + index * 9);
 
   // Somebody is always writing the next one.
   if (isLively()) {

@@ -6,6 +6,7 @@ import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { MyProfileHeader } from "../member/MyProfileHeader";
 import { CARD_KINDS } from "../posts/cardKinds";
 import { PostList, PostListSkeleton } from "../posts/PostList";
+import { FeedPendingUpdatesStore, usePendingUpdates } from "../posts/pendingUpdates";
 import { EmptyFeed } from "./EmptyFeed";
 import { type HubStore, openHashtag, useHub } from "./hubState";
 import { MyTopics } from "./MyTopics";
@@ -16,7 +17,9 @@ export function FeedView({ hub }: { hub: HubStore }) {
   const { t } = useTranslation();
   const kind = useHub(hub, (state) => state.kind);
   const profile = useMyCommunityProfile();
-  const feed = useQuery(feedQuery(kind, profile.data?.user_id));
+  const query = feedQuery(kind, profile.data?.user_id);
+  const feed = useQuery(query);
+  usePendingUpdates(FeedPendingUpdatesStore, query.queryKey);
   const posts = feed.data?.posts ?? NONE;
   const { hasNewPosts, dismiss } = useNewPostsNotice(posts, posts.length > 0);
 

@@ -16,8 +16,10 @@ export function currentPlace(): Place | null {
   return null;
 }
 
-export function returnTo(place: Place | null): void {
-  if (!place) return;
-  const post = document.querySelector(`article[data-topic="${CSS.escape(place.postId)}"]`);
-  if (post) window.scrollBy({ top: post.getBoundingClientRect().top - place.top, behavior: "instant" });
+/** Posts around it take their real height while they come into view: it is put right until they stand. */
+export function returnTo(place: Place | null, frames = 5): void {
+  const post = place && document.querySelector(`article[data-topic="${CSS.escape(place.postId)}"]`);
+  if (!post) return;
+  window.scrollBy({ top: post.getBoundingClientRect().top - place.top, behavior: "instant" });
+  if (frames > 0) requestAnimationFrame(() => returnTo(place, frames - 1));
 }

@@ -1,0 +1,139 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { openSignedIn } from "./signIn";
+
+const posts = (page: Page) => page.getByRole("article");
+const field = (page: Page) => page.getByRole("searchbox");
+const dialog = (page: Page) => page.getByRole("dialog");
+
+test("a burst of likes sends one request, and a refused one is taken back", async ({ page, backEnd }) => {
+  await openSignedIn(page, "/community");
+  const heart = posts(page)
+    .first()
+    .getByRole("button", { name: /likes$/ });
+  const count = Number(await heart.innerText());
+  for (let press = 0; press < 3; press++) await heart.click();
+  await expect(heart).toHaveText(String(count + 1));
+  await expect(heart).toHaveAttribute("aria-pressed", "true");
+  const likes = async () =>
+    (await backEnd.requests("/api/community/posts")).filter(({ path }) => path.endsWith("/like"));
+  await expect.poll(likes).toHaveLength(1);
+
+  await backEnd.command("answer", { method: "DELETE", path: "/api/community/posts/*/like", status: 400 });
+  await heart.click();
+  await expect(heart).toHaveText(String(count));
+  await expect(heart).toHaveText(String(count + 1));
+  await expect(heart).toHaveAttribute("aria-pressed", "true");
+});
+
+test("a search begins with the third letter and leads to all results and back", async ({ page, backEnd }) => {
+  await openSignedIn(page, "/community");
+  const showResults = page.getByRole("button", { name: /results for/ });
+  await field(page).pressSequentially("ba");
+  await page.waitForTimeout(500);
+  expect(await backEnd.requests("/api/community/search")).toEqual([]);
+  await field(page).pressSequentially("tt", { delay: 50 });
+  await expect(showResults).toHaveText('View all results for "batt"');
+  const searches = await backEnd.requests("/api/community/search");
+  expect(searches.map(({ query }) => query)).toEqual([{ q: "batt", limit: "10" }]);
+
+  await showResults.click();
+  await expect(page.getByRole("heading", { name: 'Showing results for "batt"' })).toBeVisible();
+  await page.getByRole("tab", { name: "Users" }).click();
+  await expect(page.getByText("No users found")).toBeVisible();
+  await field(page).fill("");
+  await expect(page.getByRole("heading", { name: /Showing results/ })).toHaveCount(0);
+  await expect(page.getByRole("button", { name: "New", exact: true })).toHaveAttribute(
+    "aria-pressed",
+    "true",
+  );
+});
+
+test("a search that fails says so and tries again", async ({ page, backEnd }) => {
+  await openSignedIn(page, "/community");
+  await backEnd.command("answer", { method: "GET", path: "/api/community/search", status: 400 });
+  await field(page).fill("gold");
+  await page.getByRole("button", { name: "Try again" }).click();
+  await expect(page.getByRole("button", { name: /results for "gold"/ })).toBeVisible();
+});
+
+test("a hashtag opens from a card and by its address", async ({ page, backEnd }) => {
+  await openSignedIn(page, "/community");
+  await page.getByRole("link", { name: "#GBPJPY" }).first().click();
+  await expect(page.getByRole("heading", { name: 'Showing results for "#gbpjpy"' })).toBeVisible();
+  await expect(field(page)).toHaveValue("#gbpjpy");
+  await expect(posts(page)).toHaveCount(1);
+  await expect(page).toHaveURL("/community");
+  expect(await backEnd.requests("/api/community/hashtags/gbpjpy")).toHaveLength(1);
+
+  await page.goto("/community/hashtag/oil");
+  await expect(page.getByRole("heading", { name: 'Showing results for "#oil"' })).toBeVisible();
+  await expect(page.getByRole("tab")).toHaveCount(0);
+  await page.getByRole("button", { name: "Hot" }).click();
+  await expect(page.getByRole("button", { name: "Hot" })).toHaveAttribute("aria-pressed", "true");
+  await expect(page.getByRole("heading", { name: /Showing results/ })).toHaveCount(0);
+});
+
+test("a reply that fails keeps its text until it is sent", async ({ page, backEnd }) => {
+  await openSignedIn(page, "/community");
+  const post = posts(page).first();
+  await post.getByRole("button", { name: "Reply" }).click();
+  const text = dialog(page).getByRole("textbox");
+  await expect(text).toBeFocused();
+  await text.press("Control+Enter");
+  await text.fill("A very long thought");
+  await backEnd.command("answer", { method: "POST", path: "/api/community/posts", status: 400 });
+  await text.press("Control+Enter");
+  await expect(page.getByText("Failed to post reply")).toBeVisible();
+  await expect(text).toHaveValue("A very long thought");
+  await text.press("Control+Enter");
+  await expect(page.getByText("Reply posted")).toBeVisible();
+  await expect(dialog(page)).toHaveCount(0);
+
+  await post.getByRole("button", { name: /^Show Replies/ }).click();
+  await expect(post.getByText("A very long thought")).toBeVisible();
+  await post.getByRole("button", { name: "Delete reply" }).last().click();
+  await dialog(page).getByRole("button", { name: "Delete reply" }).click();
+  await expect(post.getByText("A very long thought")).toHaveCount(0);
+});
+
+test("a report for another reason needs fifty characters", async ({ page, backEnd }) => {
+  await openSignedIn(page, "/community");
+  await posts(page).first().getByRole("button", { name: "More" }).click();
+  await page.getByRole("button", { name: "Report topic" }).click();
+  const submit = dialog(page).getByRole("button", { name: "Submit Report" });
+  await expect(submit).toBeDisabled();
+  await dialog(page)
+    .getByRole("button", { name: /Why are you reporting/ })
+    .click();
+  await page.getByRole("option", { name: "Other" }).click();
+  const details = dialog(page).getByRole("textbox");
+  await details.fill("x".repeat(20));
+  await expect(dialog(page).getByText("Minimum 50 characters required (30 more)")).toBeVisible();
+  await expect(submit).toBeDisabled();
+  await details.fill("x".repeat(50));
+  await submit.click();
+  await expect(page.getByText("Report submitted successfully")).toBeVisible();
+  const [report] = await backEnd.requests("/api/community/reports");
+  expect(report?.body).toMatchObject({ reason: "OTHER", description: "x".repeat(50) });
+  expect(report?.body).toHaveProperty("reported_post_id");
+});
+
+test("the way back from a topic leads to the same feed and place", async ({ page }) => {
+  await openSignedIn(page, "/community");
+  await page.getByRole("button", { name: "Hot" }).click();
+  const post = posts(page).nth(30);
+  // Posts take their real height as they come near, so the first jump may miss.
+  for (let jump = 0; jump < 3; jump++) {
+    await post.scrollIntoViewIfNeeded();
+    await page.waitForTimeout(200);
+  }
+  const before = await post.boundingBox();
+  await post.click({ position: { x: 5, y: 5 } });
+  await expect(page).toHaveURL(/\/community\/topic\//);
+  await page.goBack();
+  await expect(page.getByRole("button", { name: "Hot" })).toHaveAttribute("aria-pressed", "true");
+  await expect
+    .poll(async () => Math.abs(((await post.boundingBox())?.y ?? 0) - (before?.y ?? 0)))
+    .toBeLessThan(40);
+});
