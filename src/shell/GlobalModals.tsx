@@ -5,6 +5,7 @@ import { useBattleModalStore } from "../core/stores/battleModalStore";
 import { useLeavingAppStore } from "../core/stores/leavingAppStore";
 import { useNotificationPermissionModalStore } from "../core/stores/notificationPermissionStore";
 import { useProfileShareStore } from "../core/stores/profileShareStore";
+import { useReminderModalStore } from "../core/stores/reminderModalStore";
 import { useUserStore } from "../core/stores/userStore";
 import { type LoadPage, lazyPage } from "./lazyPage";
 import { PaymentResultHandler } from "./PaymentResultHandler";
@@ -33,6 +34,16 @@ const MODALS = [
     useBattleModalStore,
     (state) => state.inviteModal.isShow,
     () => import("../battles/modals/invite/InviteModal"),
+  ),
+  modal(
+    useBattleModalStore,
+    (state) => state.disputeModal.isShow,
+    () => import("../battles/modals/dispute/DisputeModal"),
+  ),
+  modal(
+    useReminderModalStore,
+    (state) => state.reminderModal.isShow,
+    () => import("../battles/modals/reminder/BattleReminderModal"),
   ),
   modal(
     useProfileShareStore,

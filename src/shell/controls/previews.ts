@@ -8,4 +8,7 @@ import type { LoadPage } from "../lazyPage";
  * shows that page signed in, in the page frame, at /controls/wallet. The file exports one
  * component. For a modal write a small one here, `WithdrawalPreview.tsx`, that opens it.
  */
-export const previews: [name: string, load: LoadPage][] = [];
+export const previews: [name: string, load: LoadPage][] = [
+  ["battle-reminder", () => import("./ReminderPreview")],
+  ["history-tabs", () => import("./HistoryTabsPreview")],
+];

@@ -1,4 +1,6 @@
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import type { InviteCandidate } from "../../../core/api/battles/types";
 import { useBattleModalStore } from "../../../core/stores/battleModalStore";
 import { ModalWrapper } from "../../../ui/ModalWrapper/ModalWrapper";
 import { useOpening } from "../useOpening";
@@ -10,6 +12,8 @@ export function InviteModal() {
   const state = useBattleModalStore(({ inviteModal }) => inviteModal);
   const close = useBattleModalStore(({ closeInviteModal }) => closeInviteModal);
   const { key, opened } = useOpening(state);
+  // Whoever was chosen still is when the modal opens again.
+  const [candidates, setCandidates] = useState<InviteCandidate[]>([]);
   return (
     <ModalWrapper
       isOpen={state.isShow}
@@ -18,7 +22,14 @@ export function InviteModal() {
       modalName="invite-modal"
       SubHeader={<InviteBand />}
     >
-      <InviteToBattle key={key} battleId={opened.battleId ?? ""} disabled={opened.disabled} onClose={close} />
+      <InviteToBattle
+        key={key}
+        battleId={opened.battleId ?? ""}
+        disabled={opened.disabled}
+        candidates={candidates}
+        onCandidatesChange={setCandidates}
+        onClose={close}
+      />
     </ModalWrapper>
   );
 }

@@ -2,6 +2,7 @@ import { CircleCheck } from "lucide-react";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useBattleParticipants, useInviteUsers } from "../../../core/api/battles/battleQueries";
+import type { InviteCandidate } from "../../../core/api/battles/types";
 import { describeError } from "../../../core/describeError";
 import { useAuth } from "../../../core/session/AuthProvider";
 import { battleShareUrl } from "../../../core/shareLinks";
@@ -9,20 +10,26 @@ import { ActionButton } from "../../../ui/ActionButton/ActionButton";
 import { Button } from "../../../ui/Button/Button";
 import { Outcome } from "../Outcome";
 import { InviteUsersMultiSelect } from "./InviteUsersMultiSelect";
-import { useInviteSelection } from "./inviteSelectionStore";
 import { ShareLink } from "./ShareLink";
 
 interface InviteToBattleProps {
   battleId: string | number;
   /** The battle takes no more invitations; its link can still be shared. */
   disabled: boolean;
+  candidates: InviteCandidate[];
+  onCandidatesChange: (candidates: InviteCandidate[]) => void;
   onClose: () => void;
 }
 
-export function InviteToBattle({ battleId, disabled, onClose }: InviteToBattleProps) {
+export function InviteToBattle({
+  battleId,
+  disabled,
+  candidates,
+  onCandidatesChange,
+  onClose,
+}: InviteToBattleProps) {
   const { t } = useTranslation();
   const username = useAuth().user?.username;
-  const candidates = useInviteSelection((state) => state.candidates);
   const { data: participants } = useBattleParticipants(battleId);
   const { mutate: invite, isPending, isSuccess, isError } = useInviteUsers(battleId);
   const [isEdited, setEdited] = useState(false);
@@ -45,7 +52,7 @@ export function InviteToBattle({ battleId, disabled, onClose }: InviteToBattlePr
           value={candidates}
           onChange={(chosen) => {
             setEdited(true);
-            useInviteSelection.setState({ candidates: chosen });
+            onCandidatesChange(chosen);
           }}
           disabled={disabled}
           battleParticipants={participants}

@@ -1,0 +1,132 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import { useState } from "react";
+import { useForm, useWatch } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import type { DisputeCategory, DisputePayload } from "../../../core/api/battles/types";
+import { showToast } from "../../../core/stores/toastStore";
+import { ActionButton } from "../../../ui/ActionButton/ActionButton";
+import { CopyButton } from "../../../ui/CopyButton/CopyButton";
+import { FormInput } from "../../../ui/FormInput/FormInput";
+import { FormSelect } from "../../../ui/FormSelect/FormSelect";
+import { AttachmentField } from "./AttachmentField";
+import { DESCRIPTION_MAX_LENGTH, getDisputeSchema } from "./disputeSchema";
+import "./DisputeForm.css";
+
+export interface DisputedBattle {
+  battleId: string | number | null;
+  battleCode?: string;
+  battleLink?: string;
+  userEmail?: string;
+  quellorName?: string;
+}
+
+interface DisputeFormProps {
+  about: DisputedBattle;
+  isSubmitting: boolean;
+  onSubmit: (dispute: DisputePayload) => void;
+}
+
+const CATEGORIES = [
+  ["ORDER_EXECUTION_SLIPPAGE", "orderExecutionSlippage"],
+  ["STOP_LOSS_TAKE_PROFIT_FAILURES", "stopLossTakeProfitFailures"],
+  ["PNL_CALCULATION_ERROR", "pnlWronglyCalculated"],
+  ["PRIZE_DISTRIBUTION_ERROR", "prizeWronglyDistributed"],
+  ["OVERCHARGED_PARTICIPATION_FEE", "overchargedParticipationFee"],
+  ["ABUSE_FROM_OTHER_TRADERS", "abuseUnfairActionsTraders"],
+  ["ABUSE_FROM_FAMILIA_MEMBER", "familiaMemberAbuse"],
+] as const satisfies [DisputeCategory, string][];
+
+export function DisputeForm({ about, isSubmitting, onSubmit }: DisputeFormProps) {
+  const { t } = useTranslation();
+  const battleId = String(about.battleId ?? "");
+  const { control, handleSubmit, formState } = useForm({
+    resolver: zodResolver(getDisputeSchema(t)),
+    defaultValues: {
+      quellorName: about.quellorName ?? "",
+      email: about.userEmail ?? "",
+      battleCode: about.battleCode || battleId,
+      battleLink: about.battleLink ?? "",
+      disputeCategory: "",
+      description: "",
+    },
+  });
+  const { errors } = formState;
+  const [battleLink, description] = useWatch({ control, name: ["battleLink", "description"] });
+  const [attachment, setAttachment] = useState<File>();
+
+  const submit = handleSubmit((values) =>
+    onSubmit({
+      battleId,
+      quelorName: values.quellorName,
+      emailAddress: values.email,
+      battleLink: values.battleLink,
+      disputeCategory: values.disputeCategory as DisputeCategory,
+      description: values.description,
+      attachment,
+    }),
+  );
+
+  const fact = { control, readonly: true, className: "dispute__fact" };
+  return (
+    <form className="modal__form" noValidate onSubmit={submit}>
+      <div className="dispute__facts">
+        <FormInput
+          {...fact}
+          name="quellorName"
+          label={t("dispute.form.quellorName")}
+          error={errors.quellorName}
+        />
+        <FormInput {...fact} name="email" type="email" label={t("dispute.form.email")} error={errors.email} />
+        <FormInput {...fact} name="battleCode" label={t("dispute.form.battleId")} error={errors.battleCode} />
+        <FormInput
+          {...fact}
+          name="battleLink"
+          label={t("dispute.form.battleLink")}
+          error={errors.battleLink}
+          iconEnd={
+            battleLink.trim() && (
+              <CopyButton
+                text={battleLink.trim()}
+                onCopied={() =>
+                  showToast({ header: t("dispute.copy.title"), message: t("dispute.copy.successMessage") })
+                }
+              />
+            )
+          }
+        />
+      </div>
+      <FormSelect
+        control={control}
+        name="disputeCategory"
+        className="dispute__category"
+        label={t("dispute.form.disputeCategory")}
+        placeholder={t("common.select")}
+        options={CATEGORIES.map(([value, key]) => ({ value, label: t(`dispute.categories.${key}`) }))}
+        error={errors.disputeCategory}
+        forceTheme="dark"
+        subClass="dispute__categories"
+      />
+      <div>
+        <FormInput
+          control={control}
+          name="description"
+          type="textarea"
+          rows={4}
+          autoGrow
+          label={t("dispute.form.description")}
+          placeholder={t("dispute.form.descriptionPlaceholder")}
+          error={errors.description}
+        />
+        <p className="dispute__count figure">
+          {description.length}/{DESCRIPTION_MAX_LENGTH}
+        </p>
+      </div>
+      <AttachmentField file={attachment} onChange={setAttachment} />
+      <div className="modal__actions">
+        <ActionButton type="submit" pending={isSubmitting}>
+          {t(isSubmitting ? "common.submitting" : "common.submit")}
+        </ActionButton>
+      </div>
+    </form>
+  );
+}
