@@ -1,3 +1,134 @@
+import { ChartNoAxesColumn, Dumbbell, History, Info } from "lucide-react";
+import { lazy, Suspense, useState } from "react";
+import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
+import { useTranslation } from "react-i18next";
+import { useTrainingRecord } from "../../core/api/training/trainingQueries";
+import type { ScenarioJourneyAnalysis } from "../../core/api/training/types";
+import { orReload } from "../../core/orReload";
+import { useAuth } from "../../core/session/AuthProvider";
+import { IconButton } from "../../ui/IconButton/IconButton";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { isCompletedAttempt } from "./history/attemptTexts";
+import { ScenarioHistoryCard } from "./history/ScenarioHistoryCard";
+import { resumeScenarioInArena, startScenarioInArena } from "./practiceArena";
+import { AiCoachFeedback } from "./progress/AiCoachFeedback";
+import { ProgressDashboard } from "./progress/ProgressDashboard";
+import { ScenarioBrowser } from "./scenarios/ScenarioBrowser";
+import "./Drawing.css";
+import "./ProvingGroundsPage.css";
+
+const PracticeInfoModal = lazy(() => orReload(import("./PracticeInfoModal")));
+
+const TABS = [
+  { tab: "train", Icon: Dumbbell },
+  { tab: "progress", Icon: ChartNoAxesColumn },
+  { tab: "history", Icon: History },
+] as const;
+
+/** Practice: scenarios to train with, and once one is finished, how it all went. */
 export function ProvingGroundsPage() {
-  return null;
+  const { t } = useTranslation();
+  const { user } = useAuth();
+  const { data, isLoading, isError, isFetching, refetch } = useTrainingRecord(user?.userId);
+  const [chosenTab, setChosenTab] = useState<string>("train");
+  const [cached, setCached] = useState<{ analysis: ScenarioJourneyAnalysis; count: number }>();
+
+  const attempts = data?.attempts.filter(isCompletedAttempt) ?? [];
+  const count = attempts.length;
+  // Whoever has finished nothing has no use for the tabs; after a failure nobody knows.
+  const hasTabs = count > 0 || isError;
+  const failure = (
+    <LoadFailure
+      message={t("provingGrounds.scenarios.loadError")}
+      isRetrying={isFetching}
+      onRetry={refetch}
+    />
+  );
+
+  return (
+    <>
+      <Hero />
+      <Tabs
+        selectedKey={hasTabs ? chosenTab : "train"}
+        onSelectionChange={(tab) => setChosenTab(String(tab))}
+      >
+        <TabList
+          className={`tabs proving-grounds-tabs ${isLoading ? "proving-grounds-tabs--waiting" : ""}`}
+          hidden={!hasTabs && !isLoading}
+          aria-label={t("provingGrounds.hero.title")}
+        >
+          {TABS.map(({ tab, Icon }) => (
+            <Tab
+              key={tab}
+              id={tab}
+              className={({ isSelected }) =>
+                isSelected ? "tabs__tab proving-grounds-tabs__tab--active" : "tabs__tab"
+              }
+            >
+              <Icon className="icon" />
+              {t(`provingGrounds.tabs.${tab}`)}
+            </Tab>
+          ))}
+        </TabList>
+        <TabPanel id="train">
+          <ScenarioBrowser onScenarioStart={startScenarioInArena} onScenarioResume={resumeScenarioInArena} />
+        </TabPanel>
+        <TabPanel id="progress">
+          {data ? (
+            <>
+              <ProgressDashboard progression={data.progression} />
+              <AiCoachFeedback
+                hasCompletedAttempts={count > 0}
+                completedAttemptsCount={count}
+                cachedAnalysis={cached?.count === count ? cached.analysis : null}
+                onAnalysisLoaded={(analysis) => setCached({ analysis, count })}
+              />
+            </>
+          ) : (
+            failure
+          )}
+        </TabPanel>
+        <TabPanel id="history">
+          {data ? (
+            <>
+              <h2 className="proving-grounds__title">{t("provingGrounds.historyTitle")}</h2>
+              <ol className="proving-grounds__history">
+                {attempts.map((attempt) => (
+                  <li key={attempt.id}>
+                    <ScenarioHistoryCard attempt={attempt} />
+                  </li>
+                ))}
+              </ol>
+            </>
+          ) : (
+            failure
+          )}
+        </TabPanel>
+      </Tabs>
+    </>
+  );
+}
+
+function Hero() {
+  const { t } = useTranslation();
+  const [isInfoOpen, setInfoOpen] = useState(false);
+  const [wasOpened, setWasOpened] = useState(false);
+  return (
+    <header className="proving-grounds__hero">
+      <h1>{t("provingGrounds.hero.title")}</h1>
+      <IconButton
+        label={t("provingGrounds.intro.title")}
+        onPress={() => {
+          setWasOpened(true);
+          setInfoOpen(true);
+        }}
+      >
+        <Info className="icon" />
+      </IconButton>
+      <div className="proving-grounds__picture drawing drawing--up" />
+      <Suspense>
+        {wasOpened && <PracticeInfoModal isOpen={isInfoOpen} onDismiss={() => setInfoOpen(false)} />}
+      </Suspense>
+    </header>
+  );
 }

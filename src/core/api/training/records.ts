@@ -1,4 +1,4 @@
-import { listOf, optional, recordOf, required, text } from "../answer";
+import { figure, listOf, optional, recordOf, required, text } from "../answer";
 import type {
   LevelAccess,
   LevelAccessStatus,
@@ -18,13 +18,16 @@ export const trainingVideo = recordOf<TrainingVideo>({
   video_id: required,
 });
 
+/** Amounts and shares that may be missing, or come as texts. */
+const maybeFigure = optional(figure);
+
 export const trainingSession = recordOf<TrainingSession>({ battle_code: required });
 
 const levelAccess = recordOf<LevelAccess>({
   unlocked: false,
   battles_joined: 0,
   battles_needed: 0,
-  price: 0,
+  price: 9.99,
 });
 
 export const levelAccessStatus = recordOf<LevelAccessStatus>({
@@ -32,20 +35,43 @@ export const levelAccessStatus = recordOf<LevelAccessStatus>({
   advanced: levelAccess,
 });
 
+const successCriteria = recordOf<ScenarioSuccessCriteria>({
+  target_profit_absolute: maybeFigure,
+  target_profit_percent: maybeFigure,
+  min_trades: maybeFigure,
+  min_win_rate_percent: maybeFigure,
+  min_winning_trades: maybeFigure,
+  min_risk_reward_avg: maybeFigure,
+  min_market_types: maybeFigure,
+  max_violations: maybeFigure,
+  outperform_benchmark_percent: maybeFigure,
+  survive_volatility_spikes: maybeFigure,
+});
+
 export const scenario = recordOf<Scenario>({
-  id: required,
+  // One without an id can be looked at, but not started.
+  id: "",
   name: "",
   description: "",
   sequence_order: 0,
   skill_level: required,
   is_unlocked: false,
   is_passed: false,
+  best_grade: optional(text),
   total_attempts: 0,
   has_time_limit: false,
+  time_limit_minutes: maybeFigure,
   starting_equity: 0,
-  success_criteria: optional(recordOf<ScenarioSuccessCriteria>({})),
+  success_criteria: optional(successCriteria),
   require_stop_loss: false,
   require_take_profit: false,
+  max_drawdown_percent: maybeFigure,
+  max_concurrent_positions: maybeFigure,
+  max_position_size_percent: maybeFigure,
+  min_risk_reward_ratio: maybeFigure,
+  max_margin_percent: maybeFigure,
+  max_trades_per_period: maybeFigure,
+  trades_period_minutes: maybeFigure,
   allowed_market_types: optional(listOf(text)),
   allowed_symbols: optional(listOf(text)),
   ai_hints_enabled: false,
@@ -59,8 +85,12 @@ export const scenarioAttempt = recordOf<ScenarioAttempt>({
   scenario_code: "",
   scenario_name: "",
   status: required,
+  grade: optional(text),
   started_at: "",
   attempt_number: 1,
+  duration_seconds: maybeFigure,
+  time_remaining_seconds: maybeFigure,
+  total_pnl: maybeFigure,
   closed_pnl: 0,
   total_trades: 0,
   winning_trades: 0,
@@ -69,8 +99,11 @@ export const scenarioAttempt = recordOf<ScenarioAttempt>({
   starting_equity: 0,
   current_equity: 0,
   max_drawdown_reached: 0,
+  stop_loss_compliance_rate: maybeFigure,
+  take_profit_compliance_rate: maybeFigure,
   total_violations: 0,
   high_priority_violations: 0,
+  avg_risk_reward_ratio: maybeFigure,
   ai_feedback: optional(recordOf<Feedback>({ strengths: listOf(text), improvements: listOf(text) })),
 });
 

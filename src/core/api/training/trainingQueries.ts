@@ -1,0 +1,64 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { IS_PHONE_APP } from "../../../settings";
+import { describeError } from "../../describeError";
+import { trainingService } from "./trainingService";
+import type { Id } from "./types";
+
+export const trainingKeys = {
+  record: (userId: Id | undefined) => ["training", "record", userId],
+  scenarios: ["training", "scenarios"],
+};
+
+/** An attempt ends in the arena, unseen by this client: each visit asks anew, and once. */
+const EACH_VISIT = { staleTime: Number.POSITIVE_INFINITY, gcTime: 0, retry: false };
+
+/** The latest attempts of the user, and how far they have led. */
+export function useTrainingRecord(userId: Id | undefined) {
+  return useQuery({
+    ...EACH_VISIT,
+    queryKey: trainingKeys.record(userId),
+    queryFn: () =>
+      logged(
+        "Failed to load scenario data:",
+        Promise.all([trainingService.getScenarioAttemptHistory(20), trainingService.getProgression()]),
+      ).then(([attempts, progression]) => ({ attempts, progression })),
+    enabled: userId !== undefined,
+  });
+}
+
+/** The scenarios, and what decides which of them the user can start. */
+export function useScenarios() {
+  return useQuery({
+    ...EACH_VISIT,
+    queryKey: trainingKeys.scenarios,
+    queryFn: async () => {
+      const [scenarios, progression, activeAttempt, session, levelAccess] = await logged(
+        "Failed to load scenario data:",
+        Promise.all([
+          trainingService.listScenarios(),
+          trainingService.getProgression(),
+          trainingService.getActiveAttempt(),
+          trainingService.getActiveSession(),
+          // Nothing is sold in the phone app, levels included.
+          IS_PHONE_APP ? null : trainingService.getLevelAccessStatus(),
+        ]),
+      );
+      return { scenarios, progression, activeAttempt, battleCode: session?.battle_code, levelAccess };
+    },
+  });
+}
+
+/** The coach's look back. It takes its time, so whoever asks keeps the answer. */
+export function useJourneyAnalysis() {
+  return useMutation({
+    mutationFn: (_occasion: "visit" | "retry") =>
+      logged("Failed to load scenario journey analysis:", trainingService.getScenarioJourneyAnalysis()),
+  });
+}
+
+function logged<Answer>(failure: string, answer: Promise<Answer>): Promise<Answer> {
+  return answer.catch((error) => {
+    console.error(failure, describeError(error));
+    throw error;
+  });
+}

@@ -1,0 +1,20 @@
+import type { ReactNode } from "react";
+
+interface ProgressStatCardProps {
+  icon: ReactNode;
+  label: string;
+  value: string | number;
+  colorClass?: string;
+}
+
+export function ProgressStatCard({ icon, label, value, colorClass = "" }: ProgressStatCardProps) {
+  return (
+    <div className={`progress-stat-card ${colorClass}`}>
+      <dt>
+        {icon}
+        {label}
+      </dt>
+      <dd className="figure">{value}</dd>
+    </div>
+  );
+}
