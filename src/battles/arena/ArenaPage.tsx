@@ -1,12 +1,13 @@
 import { ArrowLeft } from "lucide-react";
 import { type RefObject, useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useLocation, useNavigate, useSearchParams } from "react-router";
+import { useNavigate, useSearchParams } from "react-router";
 import { ARENA_ORIGIN, arenaAddress } from "../../core/arena/arenaAddress";
 import { openExternalUrl } from "../../core/platform/browser";
 import { AppRoute } from "../../core/routes";
 import { openJoinBattlesSite, openMissions } from "../../core/session/authRelay";
 import { useBattleViewStore } from "../../core/stores/battleViewStore";
+import { useGoBack } from "../../core/useGoBack";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { Spinner } from "../../ui/Spinner/Spinner";
 import "./ArenaPage.css";
@@ -30,7 +31,7 @@ function Arena({ address }: { address: string }) {
   const { t } = useTranslation();
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoaded, setIsLoaded] = useState(false);
-  const goBack = useGoBack();
+  const goBack = useGoBack(AppRoute.BATTLES);
   useArenaMessages(frame, goBack);
 
   return (
@@ -57,20 +58,13 @@ function Arena({ address }: { address: string }) {
 }
 
 function GoBack() {
-  const goBack = useGoBack();
+  const goBack = useGoBack(AppRoute.BATTLES);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, and only from a page that stays mounted.
   useEffect(() => {
     const timer = setTimeout(goBack);
     return () => clearTimeout(timer);
   }, []);
   return null;
-}
-
-/** One step back, or to the battles where the app was opened here. */
-function useGoBack(): () => void {
-  const navigate = useNavigate();
-  const isFirstPage = useLocation().key === "default";
-  return () => void (isFirstPage ? navigate(AppRoute.BATTLES, { replace: true }) : navigate(-1));
 }
 
 interface ArenaMessage {

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { communityService } from "../../core/api/community/communityService";
+import { saveBio } from "../../core/api/community/saveBio";
 import { describeError } from "../../core/describeError";
 import { failureText } from "../../i18n/serverMessages";
 import { Button } from "../../ui/Button/Button";
@@ -25,7 +25,7 @@ export function BioEditor({ bio, onCancel, onSaved }: BioEditorProps) {
     setIsSaving(true);
     setProblem("");
     try {
-      await communityService.updateProfile({ bio: text.trim() });
+      await saveBio(text.trim());
       onSaved();
     } catch (error) {
       console.error("Failed to update bio:", describeError(error));

@@ -73,23 +73,29 @@ function showRepost(id: string, isReposted: boolean): void {
   );
 }
 
-export async function toggleFollow(page: PostPageStore, author: CommunityPost["author"]): Promise<void> {
-  const { user_id, is_following } = author;
-  if (!isSignedIn() || page.getState().pendingFollows.has(user_id)) return;
+/** `show` puts the new state on screen, and the old one back when it was refused. */
+export async function toggleFollow(
+  page: PostPageStore,
+  { user_id, is_following }: Pick<CommunityPost["author"], "user_id" | "is_following">,
+  show = showFollow,
+): Promise<boolean> {
+  if (!isSignedIn() || page.getState().pendingFollows.has(user_id)) return false;
   mark(page, "pendingFollows", user_id, true);
-  showFollow(user_id, !is_following);
+  show(user_id, !is_following);
   try {
     await (is_following ? communityService.unfollowUser(user_id) : communityService.followUser(user_id));
     showCommunityToast(
       translator.t(is_following ? "community.profile.unfollowSuccess" : "community.profile.followSuccess"),
     );
+    return true;
   } catch (error) {
     console.error("Follow action failed:", describeError(error));
     showCommunityToast(
       translator.t(is_following ? "community.profile.unfollowFailed" : "community.profile.followFailed"),
       "danger",
     );
-    showFollow(user_id, is_following);
+    show(user_id, is_following);
+    return false;
   } finally {
     mark(page, "pendingFollows", user_id, false);
   }

@@ -89,10 +89,11 @@ export function memberPostsQuery(userId: string) {
   });
 }
 
-/** The topics that a member has replied to. */
+/** The topics that a member has replied to. While there are none, each look at them asks again. */
 export function commentedPostsQuery(userId: string) {
   return queryOptions({
     ...list,
+    staleTime: ({ state }) => ((state.data as PostList | undefined)?.posts.length ? MINUTE : 0),
     queryKey: communityKeys.commentedPosts(userId),
     queryFn: async (): Promise<PostList> => {
       const answer = await postsOf(communityService.getUserCommentedPosts(userId));
