@@ -1,3 +1,93 @@
+import { useQuery } from "@tanstack/react-query";
+import { ArrowLeft } from "lucide-react";
+import type { CSSProperties } from "react";
+import { useTranslation } from "react-i18next";
+import { leaderboardQuery } from "../../core/api/community/communityQueries";
+import { AppRoute } from "../../core/routes";
+import { useGoBack } from "../../core/useGoBack";
+import { RTL_LANGUAGES } from "../../i18n/languages";
+import { Button } from "../../ui/Button/Button";
+import { LeaderboardRow } from "./LeaderboardRow";
+import { toCommunityLeaderboardRows } from "./leaderboardRows";
+import "./CommunityLeaderboardPage.css";
+
+/** Everybody whom the back end ranks. */
 export function CommunityLeaderboardPage() {
-  return null;
+  const { t } = useTranslation();
+  const goBack = useGoBack(AppRoute.COMMUNITY);
+  return (
+    <section className="leaders">
+      <h1>
+        <Button
+          variant="tertiary"
+          size="md"
+          className="leaders__title"
+          icon={<ArrowLeft className="icon icon--directional" />}
+          onPress={goBack}
+        >
+          {t("community.leaderboard.title")}
+        </Button>
+      </h1>
+      <Leaders />
+    </section>
+  );
+}
+
+/** Texts without a key are the same in every language. */
+function Leaders() {
+  const { t, i18n } = useTranslation();
+  const { data, isLoading, isError } = useQuery(leaderboardQuery);
+  const rows = toCommunityLeaderboardRows(data);
+
+  if (isError)
+    return (
+      <p className="notice notice--error" role="alert">
+        Failed to load leaderboard.
+      </p>
+    );
+  if (isLoading) return <LeadersSkeleton />;
+  if (rows.length === 0) return <p className="notice">No data available.</p>;
+
+  const inCapitals = (text: string) => text.toLocaleUpperCase(i18n.language);
+  const winsLabel = inCapitals(t("community.leaderboard.winBattlesShort"));
+  const pointsLabel = inCapitals(t("community.leaderboard.points"));
+  const columns = [
+    t("community.leaderboard.rank"),
+    t("community.leaderboard.name"),
+    "COUNTRY",
+    winsLabel,
+    pointsLabel,
+  ];
+  const isRightToLeft = RTL_LANGUAGES.some((language) => language === i18n.language);
+  return (
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: scrolls by itself, also with the keyboard
+    <ol className="leaders__list" tabIndex={0} dir={isRightToLeft ? "rtl" : undefined}>
+      <li className="leaders__columns" aria-hidden="true">
+        {columns.map((column) => (
+          <span key={column}>{column}</span>
+        ))}
+      </li>
+      {rows.map((row) => (
+        <LeaderboardRow key={row.rank} row={row} winsLabel={winsLabel} pointsLabel={pointsLabel} />
+      ))}
+    </ol>
+  );
+}
+
+function LeadersSkeleton() {
+  return (
+    <div className="leaders__list" role="status">
+      <span className="visually-hidden">Loading...</span>
+      {[9, 8, 7, 6, 5, 4, 3, 2].map((share) => (
+        <div
+          key={share}
+          className="leaders__row"
+          style={{ "--share": share / 10 } as CSSProperties}
+          aria-hidden="true"
+        >
+          <span className="skeleton leaders__loading">{"\u2007".repeat(24)}</span>
+        </div>
+      ))}
+    </div>
+  );
 }

@@ -8,6 +8,7 @@ import { AppRoute } from "../../core/routes";
 import { Avatar } from "../../ui/Avatar/Avatar";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { memberPath } from "../communityPaths";
+import { toCommunityLeaderboardRows } from "../leaderboard/leaderboardRows";
 import "./LeaderboardWidget.css";
 
 const SHOWN = 20;
@@ -15,7 +16,8 @@ const SHOWN = 20;
 /** The first members of the ranking. */
 export function LeaderboardWidget() {
   const { t } = useTranslation();
-  const { data = [], isError, isFetching, refetch } = useQuery(leaderboardQuery);
+  const { data, isError, isFetching, refetch } = useQuery(leaderboardQuery);
+  const rows = toCommunityLeaderboardRows(data).slice(0, SHOWN);
   return (
     <section className="widget">
       <div className="widget__header">
@@ -28,7 +30,7 @@ export function LeaderboardWidget() {
           <ArrowRight className="icon icon--directional" />
         </Link>
       </div>
-      {isError && data.length === 0 ? (
+      {isError && rows.length === 0 ? (
         <LoadFailure message={t("leadersBoard.errorLoadingData")} onRetry={refetch} isRetrying={isFetching} />
       ) : (
         <div className="standings">
@@ -37,14 +39,14 @@ export function LeaderboardWidget() {
             <span>{t("community.community.name")}</span>
             <span>{t("community.community.points")}</span>
           </div>
-          {data.slice(0, SHOWN).map((entry, index) => (
-            <Link key={entry.id} className="standings__row" to={memberPath(entry.id)}>
-              <span className={`medal medal--${index + 1}`}>{index + 1}</span>
+          {rows.map(({ rank, userId, username, avatarUrl, tierPoints }) => (
+            <Link key={rank} className="standings__row" to={memberPath(userId || "unknown")}>
+              <span className={`medal medal--${rank}`}>{rank}</span>
               <span className="standings__name">
-                <Avatar url={entry.avatarUrl} name={entry.username} alt="" />
-                <bdi>{entry.username}</bdi>
+                <Avatar url={avatarUrl} name={username} alt="" />
+                <bdi>{username}</bdi>
               </span>
-              <span className="figure">{formatCompactNumber(entry.tierPoints)}</span>
+              <span className="figure">{formatCompactNumber(tierPoints)}</span>
             </Link>
           ))}
         </div>

@@ -51,4 +51,5 @@ export const influencerVideo = recordOf<InfluencerVideo>({
   display_order: 0,
 });
 
-export const leaderboardEntry = recordOf<LeaderboardEntry>({ id: required, username: "", tierPoints: 0 });
+/** One without an id keeps its place in the ranking. */
+export const leaderboardEntry = recordOf<LeaderboardEntry>({ id: "", username: "", tierPoints: 0 });
