@@ -1,7 +1,7 @@
 import { Clock } from "lucide-react";
 import { type CSSProperties, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useFreeMissions } from "../../core/api/missions/missionQueries";
+import { useLoadedMission } from "../../core/api/missions/missionQueries";
 import type { MissionAttempt } from "../../core/api/missions/types";
 import { useClock } from "../../core/clock";
 import { secondsUntil } from "../../core/format/timeLeft";
@@ -67,7 +67,6 @@ function hear(seconds: number) {
 
 /** Attempts under way may come without their limit; their mission has it. */
 function useTimeLimit(attempt: MissionAttempt): number | null {
-  const { data: missions } = useFreeMissions();
-  const mission = missions?.find(({ id }) => String(id) === String(attempt.mission_id));
+  const mission = useLoadedMission(attempt.mission_id);
   return missionTimeLimitSeconds(attempt) ?? (mission ? missionTimeLimitSeconds(mission) : null);
 }

@@ -28,9 +28,9 @@ export function MissionSummary({ title, tier, picture, alt = "", status, childre
   };
   return (
     <>
-      <div className="mission-card__cover dark" style={style as CSSProperties}>
+      <div className="mission-card__cover" style={style as CSSProperties}>
         {cover && <BattleCover src={cover} fallback={fallback ?? ""} alt={alt} />}
-        {label && <span className="mission-card__tier">{label}</span>}
+        {label && <span className="mission-card__tier dark">{label}</span>}
       </div>
       <div className="battle-card__heading">
         {status}

@@ -40,6 +40,12 @@ export function useFreeMissions() {
   return useQuery(freeMissionsQuery);
 }
 
+/** One of the free missions, if they are there; it asks for nothing. */
+export function useLoadedMission(missionId: Id): Mission | undefined {
+  const { data } = useQuery({ ...freeMissionsQuery, enabled: false });
+  return data?.find(({ id }) => String(id) === String(missionId));
+}
+
 export function completedMissionsQuery(limit = 20) {
   return queryOptions({
     queryKey: [...missionKeys.completed, limit],
