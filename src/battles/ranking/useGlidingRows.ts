@@ -14,20 +14,16 @@ export function useGlidingRows(list: RefObject<HTMLElement | null>, order: strin
     const rows = [...list.current.children] as HTMLElement[];
     // All are read before the first one moves: the browser lays the list out once.
     const tops = rows.map((row) => row.offsetTop);
-    const listTop = list.current.getBoundingClientRect().top - list.current.offsetTop;
+    const windowTop = list.current.offsetTop - list.current.getBoundingClientRect().top;
+    const isInView = (top: number) => top > windowTop - 100 && top < windowTop + innerHeight;
     for (const [place, id] of order.entries()) {
       const formerPlace = formerPlaces.get(id);
+      if (formerPlace === place) continue;
       const top = tops[place] ?? 0;
-      const isInView = listTop + top > -100 && listTop + top < innerHeight;
-      if (formerPlace === place || !isInView) continue;
-      if (formerPlace === undefined) {
-        rows[place]?.animate({ opacity: [0, 1] }, MOVE);
-      } else {
-        // Whoever comes from far away enters at the window's edge.
-        const distance = (tops[formerPlace] ?? top) - top;
-        const start = Math.max(-innerHeight, Math.min(innerHeight, distance));
-        rows[place]?.animate({ translate: [`0 ${start}px`, "0 0"] }, MOVE);
-      }
+      const formerTop = formerPlace === undefined ? top : (tops[formerPlace] ?? top);
+      if (!isInView(top) && !isInView(formerTop)) continue;
+      if (formerPlace === undefined) rows[place]?.animate({ opacity: [0, 1] }, MOVE);
+      else rows[place]?.animate({ translate: [`0 ${formerTop - top}px`, "0 0"] }, MOVE);
     }
   }, [list, order]);
 }
