@@ -6,9 +6,9 @@ import { MINUTE, now } from "../clock";
 import { command } from "../control";
 import { endpoint, flag } from "../endpoint";
 import { describe, fail, found } from "../errors";
-import { publish, socket } from "../live";
+import { every, listening, publish, socket } from "../live";
 import type { Random } from "../random";
-import { type User, users } from "../users";
+import { DEMO_EMAIL, type User, users } from "../users";
 import { isLively, seeded } from "../world";
 
 const OPENERS = [
@@ -20,6 +20,20 @@ const OPENERS = [
   "gm 👋",
   "Reminder that the bell rings on the dot, positions are closed at the last price. Do not ask me how I know.",
   "Nice comeback",
+];
+const WELCOME = "Welcome! Be kind, no signals for sale, and questions about the rules go here.";
+const SMALL_TALK = [
+  ...OPENERS,
+  "ok",
+  "🚀🚀🚀",
+  "سأنتظر افتتاح لندن، ثم نرى 🙂",
+  "今日は様子見です。",
+  "מישהו עוד בשורט?",
+  "if (price < stop) cry(); // <b>my whole system</b>",
+  "https://news.example/markets/rates/what-the-committee-said-and-what-it-meant-this-time?ref=chat&page=2",
+  "Noooooooooooooooooooooooooooooooooooooooooooooooooooooooooooooooooo",
+  "ไม่แน่ใจเลย รอดูก่อน",
+  "Half size, stop under the session low, and then I go for a walk. If it is still alive when I am back it may stay; if not, it was never meant to be and I shall deny having opened it.",
 ];
 const REPLIES = [
   "Ha, we will see about that.",
@@ -92,27 +106,57 @@ export default function chat(app: FastifyInstance): void {
     "{ messageId }: removes a message from the battle's chat",
     z.strictObject({ messageId: z.string() }),
     ({ messageId }, params) => {
-      const battle = findBattle(params.id);
-      state().rooms.set(
-        battle.id,
-        roomOf(battle).filter((message) => message.id !== messageId),
-      );
-      publish(`chat:${battle.id}`, { id: messageId, deleted: true });
+      remove(findBattle(params.id), messageId);
     },
   );
+
+  every(app, 9000, () => {
+    const { random } = state();
+    for (const channel of new Set(listening("chat").map((one) => one.channel))) {
+      if (isLively() && random.chance(0.6)) chatter(findBattle(channel.slice("chat:".length)));
+    }
+  });
+}
+
+/** Somebody says something; now and then they think better of it. */
+function chatter(battle: Battle): void {
+  const { random } = state();
+  const others = participants(battle).filter(({ email }) => email !== DEMO_EMAIL);
+  if (!others.length) return;
+  const { id } = say(battle, random.pick(others), random.pick(SMALL_TALK));
+  if (random.chance(0.1)) setTimeout(() => remove(battle, id), 5000).unref();
+}
+
+function participants(battle: Battle): User[] {
+  return users().filter((user) => battle.participants.includes(user.userId));
+}
+
+function remove(battle: Battle, messageId: string): void {
+  state().rooms.set(
+    battle.id,
+    roomOf(battle).filter((message) => message.id !== messageId),
+  );
+  publish(`chat:${battle.id}`, { id: messageId, deleted: true });
 }
 
 function roomOf(battle: Battle): ChatMessage[] {
   const { rooms, random } = state();
   const known = rooms.get(battle.id);
   if (known) return known;
-  const authors = users().filter((user) => battle.participants.includes(user.userId));
+  const authors = participants(battle);
   const messages = authors.length
     ? random
         .shuffle(OPENERS)
         .slice(0, 6)
         .map((text, index) => createMessage(battle, random.pick(authors), text, (6 - index) * 7 * MINUTE))
     : [];
+  const creator = authors.find(({ userId }) => userId === battle.createdBy);
+  if (creator && creator.email !== DEMO_EMAIL) {
+    const [welcome, regretted] = [WELCOME, "Sell everything!!"].map((text) =>
+      createMessage(battle, creator, text, 50 * MINUTE),
+    ) as [ChatMessage, ChatMessage];
+    messages.unshift({ ...welcome, pined: true }, { ...regretted, deleted: true });
+  }
   rooms.set(battle.id, messages);
   return messages;
 }
@@ -125,7 +169,7 @@ function say(battle: Battle, author: User, text: string): ChatMessage {
 }
 
 function answer(battle: Battle, to: User): void {
-  const others = users().filter((user) => user !== to && battle.participants.includes(user.userId));
+  const others = participants(battle).filter((user) => user !== to);
   if (others.length) say(battle, state().random.pick(others), state().random.pick(REPLIES));
 }
 

@@ -7,9 +7,15 @@ import { invalidate } from "../../core/api/invalidate";
 import { walletKeys } from "../../core/api/wallet/walletQueries";
 import { AppRoute } from "../../core/routes";
 import { useSessionStore } from "../../core/session/sessionStore";
+import { useIsMobile } from "../../core/useIsMobile";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { BattleChat } from "../chat/BattleChat";
+import { useHideLiveChatWidget } from "../chat/useHideLiveChatWidget";
+import { BattleFloat } from "./BattleFloat";
 import { battleFlags } from "./battleFlags";
+import { BattleActionButton } from "./current/BattleActionButton";
 import { CurrentBattle } from "./current/CurrentBattle";
+import { useBattleEntry } from "./current/useBattleEntry";
 import { PastBattle } from "./result/PastBattle";
 import { useBattleErrorParam, usePayParamCleanup } from "./useBattleAddress";
 import { WaitingBattle } from "./WaitingBattle";
@@ -17,6 +23,7 @@ import "./BattleDetailPage.css";
 
 export function BattleDetailPage() {
   const { id } = useParams();
+  useHideLiveChatWidget();
   // What belongs to one battle is forgotten on the way to the next.
   return <BattleOfAddress key={id} id={id} />;
 }
@@ -37,6 +44,8 @@ function LoadedBattle({ battle }: { battle: Battle }) {
   const userId = useSessionStore(({ user }) => user?.userId);
   const flags = battleFlags(battle, userId);
   const { isPast, isJoined } = flags;
+  const isMobile = useIsMobile();
+  const entry = useBattleEntry(battle, flags);
 
   // Until it is over, a battle is for those who take part.
   const isClosedToUser = userId !== undefined && !isPast && !isJoined;
@@ -49,9 +58,18 @@ function LoadedBattle({ battle }: { battle: Battle }) {
     if (isPast) invalidate(walletKeys.stats);
   }, [isPast]);
 
-  return isPast ? (
-    <PastBattle battle={battle} flags={flags} />
-  ) : (
-    <CurrentBattle battle={battle} flags={flags} />
+  return (
+    <>
+      {isPast ? (
+        <PastBattle battle={battle} flags={flags} />
+      ) : (
+        <CurrentBattle battle={battle} flags={flags} entry={entry} />
+      )}
+      {/* Outside both, so that the end of a battle interrupts nobody who is writing. */}
+      <BattleFloat>
+        {isMobile && !isPast && <BattleActionButton battle={battle} flags={flags} entry={entry} />}
+        {(isPast || isJoined) && battle.has_chat && <BattleChat battle={battle} />}
+      </BattleFloat>
+    </>
   );
 }

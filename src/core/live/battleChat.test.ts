@@ -85,3 +85,10 @@ test("a chat that cannot be reached is tried ten more times", async () => {
   }
   expect(sockets).toHaveLength(11);
 });
+
+test("without a battle nothing is opened and nothing awaited", async () => {
+  const { result } = renderHook(() => useChatSocket(""));
+  await pass(0);
+  expect(sockets).toEqual([]);
+  expect(result.current.isLoading).toBe(false);
+});

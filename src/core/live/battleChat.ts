@@ -51,6 +51,11 @@ const EMPTY_ROOM: Room = { messages: [], isConnected: false, isLoading: true, se
 const { useChannel } = createChannel<Room>(
   EMPTY_ROOM,
   ({ token, topic: battleId, update }) => {
+    if (!battleId) {
+      console.warn("battleId is required for chat socket");
+      update(() => ({ isLoading: false }));
+      return () => {};
+    }
     let pings: ReturnType<typeof setInterval>;
     let historyWait: ReturnType<typeof setTimeout>;
 

@@ -5,16 +5,15 @@ import type { Battle } from "../../../core/api/battles/types";
 import { Button } from "../../../ui/Button/Button";
 import { type BattleFlags, battleAction } from "../battleFlags";
 import { JoinedUpcomingCountdown } from "./BattleCountdown";
+import type { BattleEntry } from "./useBattleEntry";
 
 interface BattleActionButtonProps {
   battle: Battle;
   flags: BattleFlags;
-  /** Both must not fail. */
-  onGoToArena: () => Promise<void>;
-  onJoin: () => Promise<void>;
+  entry: BattleEntry;
 }
 
-export function BattleActionButton({ battle, flags, onGoToArena, onJoin }: BattleActionButtonProps) {
+export function BattleActionButton({ battle, flags, entry }: BattleActionButtonProps) {
   const { t } = useTranslation();
   const [isPending, setPending] = useState(false);
   const action = battleAction(flags, battle.late_join_ends_at);
@@ -28,7 +27,7 @@ export function BattleActionButton({ battle, flags, onGoToArena, onJoin }: Battl
   switch (action) {
     case "goToArena":
       return (
-        <Button size="lg" variant="secondary" pending={isPending} onPress={() => run(onGoToArena)}>
+        <Button size="lg" variant="secondary" pending={isPending} onPress={() => run(entry.goToArena)}>
           {t("battleDetail.goToArena")}
         </Button>
       );
@@ -55,7 +54,7 @@ export function BattleActionButton({ battle, flags, onGoToArena, onJoin }: Battl
       );
     default:
       return (
-        <Button size="lg" pending={isPending} onPress={() => run(onJoin)}>
+        <Button size="lg" pending={isPending} onPress={() => run(entry.join)}>
           {t(action === "lateJoin" ? "battleItem.lateJoin" : "common.join")}
         </Button>
       );

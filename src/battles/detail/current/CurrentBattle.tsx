@@ -2,7 +2,6 @@ import { useTranslation } from "react-i18next";
 import { battleDisplayName } from "../../../core/api/battles/battleDisplayName";
 import type { Battle } from "../../../core/api/battles/types";
 import { useIsMobile } from "../../../core/useIsMobile";
-import { BattleFloat } from "../BattleFloat";
 import type { BattleFlags } from "../battleFlags";
 import { BattleActionsMenu } from "../header/BattleActionsMenu";
 import { BattleHeader } from "../header/BattleHeader";
@@ -13,16 +12,21 @@ import { BattleActionButton } from "./BattleActionButton";
 import { BattleCountdown } from "./BattleCountdown";
 import { BattleInfoIcons } from "./BattleInfoIcons";
 import { PageGuide } from "./PageGuide";
-import { useBattleEntry } from "./useBattleEntry";
+import type { BattleEntry } from "./useBattleEntry";
+
+interface CurrentBattleProps {
+  battle: Battle;
+  flags: BattleFlags;
+  entry: BattleEntry;
+}
 
 /** A battle that is running or still to come. */
-export function CurrentBattle({ battle, flags }: { battle: Battle; flags: BattleFlags }) {
+export function CurrentBattle({ battle, flags, entry }: CurrentBattleProps) {
   const { t } = useTranslation();
   const isMobile = useIsMobile();
-  const { goToArena, join, isArenaOpened, showPreview } = useBattleEntry(battle, flags);
+  const { goToArena, isArenaOpened, showPreview } = entry;
   const { isActive, isJoined, isPracticeArena, hasAvailableSpot } = flags;
 
-  const action = <BattleActionButton battle={battle} flags={flags} onGoToArena={goToArena} onJoin={join} />;
   return (
     <>
       <BattleHeader battle={battle}>
@@ -50,11 +54,10 @@ export function CurrentBattle({ battle, flags }: { battle: Battle; flags: Battle
             onShowPreview={showPreview}
           />
           <PageGuide />
-          {!isMobile && action}
+          {!isMobile && <BattleActionButton battle={battle} flags={flags} entry={entry} />}
         </section>
       </div>
       <RankingSection battle={battle} flags={flags} />
-      {isMobile && <BattleFloat>{action}</BattleFloat>}
     </>
   );
 }

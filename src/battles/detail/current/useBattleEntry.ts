@@ -6,7 +6,7 @@ import { useBattleModalStore } from "../../../core/stores/battleModalStore";
 import { codeOf } from "../../codeOf";
 import type { BattleFlags } from "../battleFlags";
 
-/** The ways into a battle. Each begins with a username, which the others will see. */
+/** The ways into a battle. Each begins with a username, which the others will see. None fails. */
 export function useBattleEntry(battle: Battle, { isActive, isLateJoin }: BattleFlags) {
   const { ensureUserName } = useEnsureUserName();
   const [isArenaOpened, setArenaOpened] = useState(false);
@@ -25,3 +25,5 @@ export function useBattleEntry(battle: Battle, { isActive, isLateJoin }: BattleF
 
   return { goToArena, join, isArenaOpened, showPreview: () => setArenaOpened(false) };
 }
+
+export type BattleEntry = ReturnType<typeof useBattleEntry>;

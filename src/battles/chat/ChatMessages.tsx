@@ -1,0 +1,67 @@
+import { ArrowDownUp, Pin } from "lucide-react";
+import { useEffect, useRef } from "react";
+import { usePinMessage } from "../../core/api/battles/battleQueries";
+import type { ChatMessage } from "../../core/live/battleChat";
+import { ChatMessageItem } from "./ChatMessageItem";
+import { isFrom } from "./unread";
+
+interface ChatMessagesProps {
+  battleId: string;
+  messages: ChatMessage[];
+  userId: string | number | undefined;
+}
+
+/** The pinned message and, below it, all of them. */
+export function ChatMessages({ battleId, messages, userId }: ChatMessagesProps) {
+  const { mutate: pinMessage, isPending } = usePinMessage();
+  const list = useRef<HTMLDivElement>(null);
+  const pinnedItem = useRef<HTMLLIElement>(null);
+  const pinned = messages.find(({ pined }) => pined);
+  const isCreator = messages[0] !== undefined && String(messages[0].creatorId) === String(userId);
+
+  // Others' messages leave a reader where they are; one's own are always seen.
+  const last = messages.at(-1);
+  const ownLastId = last && isFrom(userId, last) ? last.id : undefined;
+  useEffect(() => {
+    if (ownLastId) list.current?.scrollTo({ top: 0 });
+  }, [ownLastId]);
+
+  function togglePin({ id, pined }: ChatMessage) {
+    if (!isPending) pinMessage({ pin: !pined, battleId, messageId: id });
+  }
+
+  function showPinned() {
+    const isCalm = matchMedia("(prefers-reduced-motion: reduce)").matches;
+    pinnedItem.current?.scrollIntoView({ block: "center", behavior: isCalm ? "auto" : "smooth" });
+  }
+
+  return (
+    <>
+      {pinned && (
+        <button type="button" className="chat__pinned" onClick={showPinned}>
+          <Pin className="icon" />
+          <span>{pinned.content}</span>
+          <ArrowDownUp className="icon" />
+        </button>
+      )}
+      <div ref={list} className="chat__messages" role="log">
+        <ol>
+          {messages.map((message, index) => {
+            const isOwner = isFrom(userId, message);
+            const mayPin = isCreator && (!pinned || message === pinned);
+            return (
+              <ChatMessageItem
+                key={message.id}
+                ref={message === pinned ? pinnedItem : undefined}
+                message={message}
+                isOwner={isOwner}
+                showsSender={!isOwner && messages[index - 1]?.userId !== message.userId}
+                onTogglePin={mayPin ? togglePin : undefined}
+              />
+            );
+          })}
+        </ol>
+      </div>
+    </>
+  );
+}
