@@ -1,4 +1,4 @@
-import { figure, optional, recordOf, required } from "../answer";
+import { figure, optional, recordOf, required, text } from "../answer";
 import type {
   Mission,
   MissionAttempt,
@@ -14,9 +14,9 @@ export const mission = recordOf<Mission>({
   name: "",
   entry_fee: required,
   is_available: false,
-  user_attempts_count: 0,
-  exp_points: 0,
-  reward_points: 0,
+  user_attempts_count: optional(figure),
+  exp_points: optional(figure),
+  reward_points: optional(figure),
   success_criteria: successCriteria,
 });
 
@@ -30,11 +30,11 @@ export const missionAttempt = recordOf<MissionAttempt>({
   max_drawdown_reached: 0,
   win_rate_percent: 0,
   time_remaining_seconds: optional(figure),
-  exp_points: 0,
-  reward_points: 0,
+  exp_points: optional(figure),
+  reward_points: optional(figure),
   winning_trades: 0,
   losing_trades: 0,
-  failure_reason: "",
+  failure_reason: optional(text),
   success_criteria: successCriteria,
 });
 
