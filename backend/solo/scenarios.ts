@@ -1,6 +1,6 @@
 import type { Scenario, ScenarioAttempt, SkillLevel } from "../../src/core/api/training/types";
 import { battles, statusOf, takesPart } from "../battles/battles";
-import { HOUR, MINUTE, now } from "../clock";
+import { DAY, HOUR, MINUTE, now } from "../clock";
 import { createRandom } from "../random";
 import { DEMO_EMAIL, findUser, type User } from "../users";
 import { seeded } from "../world";
@@ -169,17 +169,15 @@ const OUTCOMES: ScenarioAttempt["status"][] = ["FAIL", "FAIL", "FAIL", "PARTIAL"
 export function practiceRecord(practice: Practice): ScenarioAttempt {
   const { task, startedAt } = practice;
   const endsAt = startedAt + (task.time_limit_minutes ?? 60) * MINUTE;
-  const figures = follow({
-    id: practice.id,
-    startedAt,
-    endsAt,
-    equity: task.starting_equity,
-    skill: practice.skill,
-  });
-  const isOver = practice.isAbandoned || figures.at >= endsAt;
   const random = createRandom(practice.id);
+  const lastTrade = random.whole(7, 14);
+  const figures = follow(
+    { id: practice.id, startedAt, endsAt, equity: task.starting_equity, skill: practice.skill },
+    ({ trades }) => trades === lastTrade,
+  );
+  const isOver = practice.isAbandoned || figures.trades === lastTrade || figures.at >= endsAt;
   const violations = practice.skill < 0 ? random.whole(1, 4) : 0;
-  const points = (figures.pnl > 0 ? 3 : 0) + (figures.winRate >= 50 ? 1 : 0) + (violations === 0 ? 1 : 0);
+  const points = (figures.pnl > 0 ? 3 : 0) + (figures.winRate >= 65 ? 1 : 0) + (violations === 0 ? 1 : 0);
   const outcome = isOver ? (OUTCOMES[points] ?? "FAIL") : "IN_PROGRESS";
   const status = practice.isAbandoned ? "ABANDONED" : outcome;
   const passed = status === "PASS";
@@ -231,9 +229,15 @@ function adviceFor(passed: boolean, violations: number) {
 
 const BATTLES_TO_UNLOCK = { INTERMEDIATE: 5, ADVANCED: 10 };
 
+/** Older battles do not count here: whoever has many would never see a locked level. */
+const COUNTED_DAYS = 3;
+
 export function accessTo(level: "INTERMEDIATE" | "ADVANCED", user: User) {
   const joined = battles().filter(
-    (battle) => takesPart(battle, user) && statusOf(battle) !== "UPCOMING",
+    (battle) =>
+      takesPart(battle, user) &&
+      statusOf(battle) !== "UPCOMING" &&
+      battle.startsAt > now() - COUNTED_DAYS * DAY,
   ).length;
   const needed = Math.max(0, BATTLES_TO_UNLOCK[level] - joined);
   return {

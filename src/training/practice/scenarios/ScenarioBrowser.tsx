@@ -53,6 +53,7 @@ export function ScenarioBrowser({ onScenarioStart, onScenarioResume }: ScenarioB
   const { progression, activeAttempt, battleCode, levelAccess } = data;
   const level = chosenLevel ?? initialLevel(progression);
   const scenarios = openScenarios(data.scenarios, level);
+  const unlock = unlockText(level, levelAccess, t);
 
   function select(scenario: Scenario | undefined) {
     setLastSelected(selected);
@@ -95,7 +96,7 @@ export function ScenarioBrowser({ onScenarioStart, onScenarioResume }: ScenarioB
   ) : (
     <div className="notice">
       <p>{t("provingGrounds.scenarios.noScenariosForLevel")}</p>
-      {unlockText(level, levelAccess, t)}
+      {unlock && <p>{unlock}</p>}
     </div>
   );
 
