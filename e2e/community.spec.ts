@@ -137,3 +137,27 @@ test("the way back from a topic leads to the same feed and place", async ({ page
     .poll(async () => Math.abs(((await post.boundingBox())?.y ?? 0) - (before?.y ?? 0)))
     .toBeLessThan(40);
 });
+
+test("what cannot be loaded says so, and never reads as if there were none", async ({ page, backEnd }) => {
+  await page.setViewportSize({ width: 1440, height: 900 });
+  for (const path of ["/api/community/feed/global", "/api/community/influencer-videos"])
+    await backEnd.command("answer", { method: "GET", path, status: 400 });
+  await openSignedIn(page, "/community");
+  const videos = page.getByRole("alert").filter({ hasText: "Failed to load videos" });
+  await videos.getByRole("button", { name: "Try again" }).click();
+  await expect(page.getByRole("link", { name: /Nina Holt/ }).first()).toBeVisible();
+
+  await expect(page.getByText("Unable to load the feed")).toBeVisible();
+  await page.getByRole("button", { name: "Retry" }).click();
+  await expect(posts(page).first()).toBeVisible();
+
+  await page.getByRole("button", { name: "My topics" }).click();
+  await backEnd.command("answer", {
+    method: "GET",
+    path: "/api/community/users/*/commented-posts",
+    status: 400,
+  });
+  await page.getByRole("tab", { name: "Comments" }).click();
+  await page.getByRole("tabpanel").getByRole("button", { name: "Try again" }).click();
+  await expect(posts(page).first()).toBeVisible();
+});

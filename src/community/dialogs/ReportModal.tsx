@@ -79,20 +79,22 @@ export function ReportModal({ isOpen, type, targetId, targetName, onClose }: Rep
           label={t(isOther ? "community.report.customReasonLabel" : "community.report.additionalDetails")}
           required={isOther}
         >
-          <textarea
-            id="report-details"
-            className="field__frame field__input report-modal__details"
-            rows={isOther ? 4 : 3}
-            placeholder={t(
-              isOther
-                ? "community.report.customReasonPlaceholder"
-                : "community.report.additionalDetailsPlaceholder",
-            )}
-            aria-describedby="report-details-count"
-            value={details}
-            disabled={isSubmitting}
-            onChange={({ target }) => setDetails(target.value.slice(0, REPORT_DESCRIPTION_MAX_LENGTH))}
-          />
+          <div className="field__frame">
+            <textarea
+              id="report-details"
+              className="field__input"
+              rows={isOther ? 4 : 3}
+              placeholder={t(
+                isOther
+                  ? "community.report.customReasonPlaceholder"
+                  : "community.report.additionalDetailsPlaceholder",
+              )}
+              aria-describedby="report-details-count"
+              value={details}
+              disabled={isSubmitting}
+              onChange={({ target }) => setDetails(target.value.slice(0, REPORT_DESCRIPTION_MAX_LENGTH))}
+            />
+          </div>
           <p
             id="report-details-count"
             className={`report-modal-char-count ${missing > 0 ? "report-modal-char-count--invalid" : ""}`}

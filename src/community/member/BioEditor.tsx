@@ -36,23 +36,25 @@ export function BioEditor({ bio, onCancel, onSaved }: BioEditorProps) {
 
   return (
     <div className="bio-editor">
-      <textarea
-        ref={focusAtEnd}
-        className={`field__frame field__input ${isTooLong ? "over-limit" : ""}`}
-        rows={3}
-        aria-label={t("community.profile.bioPlaceholder")}
-        placeholder={t("community.profile.bioPlaceholder")}
-        value={text}
-        readOnly={isSaving}
-        // An edit that leaves too long a text is refused whole.
-        onChange={({ target }) => target.value.length <= BIO_MAX_LENGTH && setText(target.value)}
-        onKeyDown={(event) => {
-          if (event.key === "Escape" && !isSaving) onCancel();
-          if (event.key === "Enter" && (event.ctrlKey || event.metaKey)) void save();
-        }}
-      />
+      <div className="field__frame" data-invalid={isTooLong || undefined}>
+        <textarea
+          ref={focusAtEnd}
+          className={`field__input ${isTooLong ? "over-limit" : ""}`}
+          rows={3}
+          aria-label={t("community.profile.bioPlaceholder")}
+          placeholder={t("community.profile.bioPlaceholder")}
+          value={text}
+          readOnly={isSaving}
+          // An edit that leaves too long a text is refused whole.
+          onChange={({ target }) => target.value.length <= BIO_MAX_LENGTH && setText(target.value)}
+          onKeyDown={(event) => {
+            if (event.key === "Escape" && !isSaving) onCancel();
+            if (event.key === "Enter" && (event.ctrlKey || event.metaKey)) void save();
+          }}
+        />
+      </div>
       {problem && <FieldMessage>{problem}</FieldMessage>}
-      <footer className="modal__actions">
+      <footer>
         <span className={`figure bio-editor__count ${isTooLong ? "over-limit" : ""}`}>
           {text.length}/{BIO_MAX_LENGTH}
         </span>

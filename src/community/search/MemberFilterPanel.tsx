@@ -240,7 +240,7 @@ function NumberBox({ label, value, onChange }: NumberBoxProps) {
   };
   return (
     <input
-      className="field__frame field__input"
+      className="field__frame field__input range-field__box"
       inputMode="numeric"
       aria-label={label}
       value={draft ?? value}
