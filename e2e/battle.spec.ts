@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
 import { openSignedIn } from "./signIn";
 
@@ -152,3 +153,22 @@ test("from the lobby to the battle, to its traders and to the next battle", asyn
   await page.getByRole("option", { name: "Kestrel's Own" }).click();
   await expect(page.getByRole("heading", { name: "Kestrel's Own" })).toBeVisible();
 });
+
+for (const [theme, width] of [
+  ["dark", 1280],
+  ["light", 390],
+] as const) {
+  test(`no serious accessibility fault in the ${theme} theme at ${width} px`, async ({ page, backEnd }) => {
+    await page.emulateMedia({ colorScheme: theme });
+    await page.setViewportSize({ width, height: 800 });
+    await openSignedIn(page);
+    for (const name of ["Amsterdam Open", "Night Watch", "Yesterday's Heroes"]) {
+      await page.goto(`/battles/${(await battleNamed(page, backEnd, name)).code}`);
+      await expect(rows(page)).not.toHaveCount(0);
+      await expectAccessible(page);
+    }
+    await rows(page).first().getByRole("button", { name: "Closed Deals" }).click();
+    await expect(page.getByRole("table")).toBeVisible();
+    await expectAccessible(page);
+  });
+}

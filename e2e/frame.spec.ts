@@ -1,5 +1,5 @@
-import AxeBuilder from "@axe-core/playwright";
 import type { Page } from "@playwright/test";
+import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
 
 const menu = (page: Page) => page.locator(".side-menu");
@@ -152,12 +152,6 @@ async function swipeLeft(page: Page, distance: number) {
   for (let moved = 10; moved <= distance; moved += 10) await touch("touchMove", 300 - moved);
   await touch("touchEnd");
   await client.detach();
-}
-
-async function expectAccessible(page: Page) {
-  const { violations } = await new AxeBuilder({ page }).analyze();
-  const serious = violations.filter(({ impact }) => impact === "serious" || impact === "critical");
-  expect(serious.map(({ id, nodes }) => [id, nodes.map(({ html }) => html)])).toEqual([]);
 }
 
 for (const [theme, width] of [
