@@ -292,7 +292,7 @@ export function useBattlesHistory(filter: BattleHistoryFilter, accountId?: Id) {
   });
 }
 
-export function useBattlesPlayedChart(request: ChartRequest, { enabled = true }: Options = {}) {
+export function useBattlesPlayedChart(request: ChartRequest) {
   return useQuery({
     queryKey: battleKeys.playedChart(request),
     queryFn: () =>
@@ -301,11 +301,10 @@ export function useBattlesPlayedChart(request: ChartRequest, { enabled = true }:
         battleService.battlesChart(request),
       ),
     ...ASKED_ANEW,
-    enabled,
   });
 }
 
-export function useProfitBattlesChart(request: ChartRequest, { enabled = true }: Options = {}) {
+export function useProfitBattlesChart(request: ChartRequest) {
   return useQuery({
     queryKey: battleKeys.profitChart(request),
     queryFn: () =>
@@ -314,7 +313,6 @@ export function useProfitBattlesChart(request: ChartRequest, { enabled = true }:
         battleService.profitBattlesChart(request),
       ),
     ...ASKED_ANEW,
-    enabled,
   });
 }
 
