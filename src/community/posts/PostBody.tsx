@@ -18,8 +18,9 @@ interface PostBodyProps {
 /** What the post says, and the post that it carries. */
 export function PostBody({ post, kind, onHashtag }: PostBodyProps) {
   const { t } = useTranslation();
+  const isQuote = post.post_type === "QUOTE";
   const hasParent = kind.embeds.includes(post.post_type);
-  const hasOwnText = !hasParent || (post.post_type === "QUOTE" && kind.showsQuoteText);
+  const hasOwnText = !hasParent || (isQuote && kind.showsQuoteText);
   const onTag = kind.hasHashtags ? onHashtag : undefined;
   return (
     <div className="post__body">
@@ -30,12 +31,16 @@ export function PostBody({ post, kind, onHashtag }: PostBodyProps) {
           <Pictures post={post} layout={kind.pictures} />
         </>
       )}
-      {hasParent &&
-        (post.parent_post ? (
-          <ParentPost post={post.parent_post} kind={kind} onHashtag={onTag} />
-        ) : (
-          <div className="post__gone">{t("community.community.originalPostUnavailable")}</div>
-        ))}
+      {hasParent && post.parent_post && (
+        <ParentPost
+          post={post.parent_post}
+          kind={kind}
+          onHashtag={kind.hasEmbeddedHashtags ? onTag : undefined}
+        />
+      )}
+      {hasParent && !post.parent_post && (!isQuote || kind.quotesSayGone) && (
+        <div className="post__gone">{t("community.community.originalPostUnavailable")}</div>
+      )}
     </div>
   );
 }

@@ -10,7 +10,10 @@ export interface CardKind {
   embeds: readonly CommunityPostType[];
   /** A quote shows its own words above the post that it carries. */
   showsQuoteText: boolean;
+  /** A quote whose post is gone says so; otherwise its own words are all. */
+  quotesSayGone: boolean;
   hasHashtags: boolean;
+  hasEmbeddedHashtags: boolean;
   hasEmbeddedTitle: boolean;
   /** Several pictures stand in a grid of their own, or in a plain row. */
   pictures: "grid" | "row";
@@ -23,7 +26,9 @@ const feed: CardKind = {
   hasFullMenu: true,
   embeds: ["REPOST", "QUOTE"],
   showsQuoteText: false,
+  quotesSayGone: true,
   hasHashtags: true,
+  hasEmbeddedHashtags: true,
   hasEmbeddedTitle: true,
   pictures: "grid",
   thread: "when commented",
@@ -52,5 +57,13 @@ export const CARD_KINDS = {
     embeds: ["REPOST", "QUOTE"],
     showsQuoteText: true,
     thread: "always",
+  },
+  /** On its own page */
+  topic: {
+    ...feed,
+    showsQuoteText: true,
+    quotesSayGone: false,
+    hasEmbeddedTitle: false,
+    hasEmbeddedHashtags: false,
   },
 } satisfies Record<string, CardKind>;

@@ -1,0 +1,101 @@
+import { useQuery } from "@tanstack/react-query";
+import { ArrowLeft } from "lucide-react";
+import { useTranslation } from "react-i18next";
+import { useNavigate } from "react-router";
+import { type StoreApi, useStore } from "zustand";
+import { communityKeys, repliesQuery, topicQuery } from "../../core/api/community/communityQueries";
+import { AppRoute } from "../../core/routes";
+import { useSessionStore } from "../../core/session/sessionStore";
+import { useGoBack } from "../../core/useGoBack";
+import { Button } from "../../ui/Button/Button";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { hashtagPath } from "../communityPaths";
+import { CARD_KINDS } from "../posts/cardKinds";
+import { PostAuthor } from "../posts/PostAuthor";
+import { PostBody } from "../posts/PostBody";
+import { PostHeader } from "../posts/PostHeader";
+import { PostListSkeleton } from "../posts/PostList";
+import { PendingUpdatesStore, usePendingUpdates } from "../posts/pendingUpdates";
+import { RelativeTime } from "../posts/RelativeTime";
+import { usePressedTopic } from "../posts/usePressedTopic";
+import { heldTopic } from "./heldTopic";
+import { ReadersFooter, TopicFooter } from "./TopicFooter";
+import { RepliesSkeleton, TopicReplies } from "./TopicReplies";
+import "../posts/PostCard.css";
+import "./Topic.css";
+
+interface TopicProps {
+  id: string;
+  visit: StoreApi<{ hasReplies: boolean }>;
+}
+
+export function Topic({ id, visit }: TopicProps) {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const goBack = useGoBack(AppRoute.COMMUNITY);
+  const openPressedTopic = usePressedTopic();
+  const isSignedIn = useSessionStore(({ accessToken }) => Boolean(accessToken));
+  const hasReplies = useStore(visit, (state) => state.hasReplies);
+  const topic = useQuery({
+    ...topicQuery(id, isSignedIn),
+    initialData: () => heldTopic(id),
+    initialDataUpdatedAt: 0,
+  });
+  const replies = useQuery({ ...repliesQuery(id), enabled: isSignedIn });
+  usePendingUpdates(PendingUpdatesStore, communityKeys.topic(id), communityKeys.replies(id));
+
+  const post = topic.data?.posts[0];
+  const isComplete = post && (replies.data || !isSignedIn);
+  const hasFailed = !isComplete && (topic.isError || replies.isError);
+  const openHashtag = (tag: string) => void navigate(hashtagPath(tag));
+
+  return (
+    <div className="topic">
+      <Button
+        variant="tertiary"
+        size="md"
+        className="topic__back"
+        icon={<ArrowLeft className="icon icon--directional" />}
+        onPress={goBack}
+      >
+        {t("community.topic.topic")}
+      </Button>
+      {hasFailed && (
+        <LoadFailure
+          message={t("community.topic.topicError")}
+          isRetrying={topic.isFetching || replies.isFetching}
+          onRetry={() => Promise.all([topic.refetch(), isSignedIn && replies.refetch()])}
+        />
+      )}
+      {!hasFailed && !post && <PostListSkeleton label={t("community.topic.loadingTopic")} />}
+      {!hasFailed && post && (
+        // biome-ignore lint/a11y/useKeyWithClickEvents: the link in a post that this one carries is for the keyboard
+        <article className="feed post" onClick={openPressedTopic}>
+          {isSignedIn ? (
+            <PostHeader post={post} hasFollow hasFullMenu />
+          ) : (
+            <header className="post__header">
+              <PostAuthor author={post.author}>
+                <RelativeTime timestamp={post.created_at} />
+              </PostAuthor>
+            </header>
+          )}
+          <PostBody post={post} kind={CARD_KINDS.topic} onHashtag={openHashtag} />
+          {isSignedIn ? (
+            <TopicFooter
+              post={post}
+              hasReplies={hasReplies}
+              onToggle={() => visit.setState({ hasReplies: !hasReplies })}
+            />
+          ) : (
+            <ReadersFooter post={post} />
+          )}
+          {hasReplies && replies.data && (
+            <TopicReplies topicId={id} replies={replies.data.posts} onHashtag={openHashtag} />
+          )}
+          {hasReplies && !replies.data && post.comment_count > 0 && replies.isFetching && <RepliesSkeleton />}
+        </article>
+      )}
+    </div>
+  );
+}
