@@ -32,7 +32,10 @@ export function ScenarioHistoryCard({ attempt }: { attempt: ScenarioAttempt }) {
         aria-controls={isExpanded ? detailsId : undefined}
         onPress={() => setExpanded(!isExpanded)}
       >
-        <GradeRail className={`scenario-history-card__grade ${attemptGradeClassName(attempt.grade)}`}>
+        <GradeRail
+          grade={attempt.grade}
+          className={`scenario-history-card__grade ${attemptGradeClassName(attempt.grade)}`}
+        >
           {attempt.grade || "-"}
         </GradeRail>
         <span className="scenario-history-card__name">

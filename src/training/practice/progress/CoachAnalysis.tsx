@@ -2,6 +2,7 @@ import { BicepsFlexed, Lightbulb, ShieldCheck, Signpost, Sparkles, TriangleAlert
 import type { CSSProperties, ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { ScenarioJourneyAnalysis } from "../../../core/api/training/types";
+import { gradeRank } from "../gradeRank";
 import { passRateClassName, skillRatingClassName, trendClassName, trendIcon } from "./coachClasses";
 import "../Drawing.css";
 
@@ -92,11 +93,6 @@ export function CoachAnalysis({ analysis }: { analysis: ScenarioJourneyAnalysis 
       )}
     </section>
   );
-}
-
-/** The step of a letter on stairs of five, F to A. */
-function gradeRank(grade: string): number {
-  return Math.max("FDCBA".indexOf(grade.charAt(0).toUpperCase()), 0) + 1;
 }
 
 function Trend({ icon, label, trend }: { icon?: ReactNode; label: string; trend: string }) {

@@ -58,12 +58,12 @@ export function ScenarioCard({ scenario, isSelected, isFocused, onSelect }: Scen
         )}
       </span>
       {grade ? (
-        <GradeRail className={`scenario-card__grade ${scenarioGradeClassName(grade)}`}>
+        <GradeRail grade={grade} className={`scenario-card__grade ${scenarioGradeClassName(grade)}`}>
           <span className="visually-hidden">{t("provingGrounds.scenarios.bestGrade")} </span>
           {grade}
         </GradeRail>
       ) : (
-        <GradeRail />
+        <GradeRail grade={null} />
       )}
     </Button>
   );

@@ -21,7 +21,7 @@ export function WaitingScenarios() {
             <div key={place} className="scenario-card">
               <span className="scenario-card__name skeleton">{t("common.loading")}</span>
               <span className="waiting-scenarios__text skeleton" />
-              <GradeRail />
+              <GradeRail grade={null} />
             </div>
           ))}
         </div>

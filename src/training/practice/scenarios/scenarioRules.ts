@@ -27,7 +27,7 @@ export function openScenarios(scenarios: Scenario[], level: SkillLevel): Scenari
 
 const LETTERS = { A: "a", "A+": "a", B: "b", "B+": "b", C: "c", "C+": "c" };
 
-/** Here a minus costs the letter, unlike in the history: the best grade is one to beat. */
+/** Unlike in the history, a minus leaves a grade without its colour. */
 export function scenarioGradeClassName(grade: string | null | undefined): string {
   if (!grade) return "";
   return `scenario-card__grade--${LETTERS[grade.toUpperCase() as keyof typeof LETTERS] ?? "d"}`;
