@@ -41,11 +41,17 @@ export function CommunityHubPage() {
           <SearchRow hub={hub} />
           {results ? <ResultsView hub={hub} results={results} /> : <FeedView hub={hub} />}
         </div>
-        <aside className="community__side community__side--traders">
+        <aside
+          className="community__side community__side--traders"
+          aria-label={t("community.community.topTraders")}
+        >
           <LeaderboardWidget />
           <SocialWidget />
         </aside>
-        <aside className="community__side community__side--creators">
+        <aside
+          className="community__side community__side--creators"
+          aria-label={t("community.community.topCreators")}
+        >
           <InfluencerVideosWidget
             videos={videos.data}
             loading={videos.isLoading}
