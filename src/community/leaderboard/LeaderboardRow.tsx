@@ -44,7 +44,9 @@ export function LeaderboardRow({ row, winsLabel, pointsLabel }: LeaderboardRowPr
       <div className="leaders__value">
         <small>{winsLabel}</small> <span className="figure">{row.totalWins}</span>
       </div>
-      <div className="leaders__value leaders__points figure">{points}</div>
+      <div className="leaders__value leaders__points">
+        <span className="figure">{points}</span>
+      </div>
       <div className="leaders__value leaders__value--labelled">
         <small>{pointsLabel}</small> <span className="figure">{points}</span>
       </div>

@@ -3,6 +3,7 @@ import { ArrowLeft } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { createStore, useStore } from "zustand";
 import {
+  communityKeys,
   memberPostsQuery,
   memberProfileQuery,
   useMyCommunityProfile,
@@ -18,6 +19,7 @@ import { memberName } from "../member/memberName";
 import { CARD_KINDS } from "../posts/cardKinds";
 import { LoadedPosts } from "../posts/LoadedPosts";
 import { PostListSkeleton } from "../posts/PostList";
+import { PendingUpdatesStore, usePendingUpdates } from "../posts/pendingUpdates";
 import { useVisitState } from "../visitState";
 import { MemberActions } from "./MemberActions";
 import "./Member.css";
@@ -28,6 +30,7 @@ export function Member({ userId }: { userId: string }) {
   const { data: me } = useMyCommunityProfile();
   const { data: profile, isFetching, refetch } = useQuery(memberProfileQuery(userId));
   const posts = useQuery(memberPostsQuery(userId));
+  usePendingUpdates(PendingUpdatesStore, communityKeys.memberPosts(userId));
   const visit = useVisitState("member", () => createStore(() => ({ tab: "posts" as MemberPostsTab })));
   const tab = useStore(visit, (state) => state.tab);
 
