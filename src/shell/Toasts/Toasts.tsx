@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { hideToast, type Toast, useToastStore } from "../../core/stores/toastStore";
 import { IconButton } from "../../ui/IconButton/IconButton";
-import "./Toasts.css";
+import "../../ui/toasts.css";
 
 const DEFAULT_DURATION_MS = 3000;
 const ICONS = { done: Check, failed: CircleAlert, news: Bell };
