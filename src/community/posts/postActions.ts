@@ -3,6 +3,7 @@ import { myCommunityProfileQuery } from "../../core/api/community/communityQueri
 import { communityService } from "../../core/api/community/communityService";
 import type { CommunityPost } from "../../core/api/community/types";
 import { describeError } from "../../core/describeError";
+import { keepPage } from "../../core/http/keepPage";
 import { queryClient } from "../../core/queryClient";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { translator } from "../../i18n/translator";
@@ -52,6 +53,7 @@ export async function repost(id: string, comment: string): Promise<boolean> {
     showCommunityToast(translator.t("community.community.repostToastSubmitting"));
     await communityService.repostPost(id, comment);
   } catch (error) {
+    keepPage(error); // and the comment in its dialog
     console.error("Repost failed:", describeError(error));
     showCommunityToast(translator.t("community.community.repostFailed"), "danger");
     return false;
@@ -114,6 +116,7 @@ export async function reply(page: PostPageStore, targetId: string, text: string)
     if (!isSignedIn()) throw new Error("Not signed in");
     await communityService.replyToPost(targetId, text);
   } catch (error) {
+    keepPage(error); // and the reply in its dialog
     console.error("Reply failed:", describeError(error));
     showCommunityToast(translator.t("community.community.replyFailed"), "danger");
     return false;
