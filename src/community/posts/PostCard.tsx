@@ -10,6 +10,7 @@ import { PostHeader } from "./PostHeader";
 import { usePostPage } from "./postPage";
 import { ReplyThread } from "./ReplyThread";
 import { usePressedTopic } from "./usePressedTopic";
+import "./figures.css";
 import "./PostCard.css";
 
 interface PostCardProps {

@@ -21,6 +21,7 @@ import { usePressedTopic } from "../posts/usePressedTopic";
 import { heldTopic } from "./heldTopic";
 import { ReadersFooter, TopicFooter } from "./TopicFooter";
 import { RepliesSkeleton, TopicReplies } from "./TopicReplies";
+import "../posts/figures.css";
 import "../posts/PostCard.css";
 import "./Topic.css";
 

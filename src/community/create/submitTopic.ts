@@ -1,0 +1,96 @@
+import { communityService } from "../../core/api/community/communityService";
+import type { MediaUploadResult } from "../../core/api/community/types";
+import { describeError } from "../../core/describeError";
+import { keepPage } from "../../core/http/keepPage";
+import { useSessionStore } from "../../core/session/sessionStore";
+import { failureText } from "../../i18n/serverMessages";
+import { translator } from "../../i18n/translator";
+import { showCommunityToast } from "../communityToasts";
+import { TOPIC_BODY_MAX_LENGTH, TOPIC_TITLE_MAX_LENGTH } from "../limits";
+import { changeImage, type TopicDraft, type TopicDraftStore } from "./topicDraft";
+
+/** Sends the pictures, then the topic. After a failure another press sends what is still missing. */
+export async function submitTopic(draft: TopicDraftStore): Promise<void> {
+  const { state, title, body } = draft.getState();
+  if (!useSessionStore.getState().accessToken || state === "submitting" || state === "success") return;
+  const problem = findProblem(draft.getState());
+  if (problem) return showCommunityToast(translator.t(`community.createTopic.${problem}`), "warning");
+
+  draft.setState({ state: "submitting", error: "" });
+  showCommunityToast(translator.t("community.createTopic.toastSubmitting"));
+  const media = await uploadImages(draft);
+  if (!media) {
+    draft.setState({ state: "error" });
+    // The pictures of a draft that was left are gone: nothing is there to press again.
+    const isLeft = draft.getState().items.length === 0;
+    const message = isLeft ? "errorSubmitFailed" : "errorImageUploadFailed";
+    return showCommunityToast(translator.t(`community.createTopic.${message}`), "danger");
+  }
+
+  try {
+    await communityService.createPost({
+      title: title.trim(),
+      content: body.trim(),
+      post_type: "ORIGINAL",
+      media: media.length > 0 ? media : undefined,
+    });
+  } catch (error) {
+    keepPage(error); // and what was written on it
+    console.error("Failed to create topic:", describeError(error));
+    draft.setState({ state: "error", error: failureText(error, translator.t, "Failed to create topic") });
+    showCommunityToast(translator.t("community.createTopic.errorSubmitFailed"), "danger");
+    for (const { id } of draft.getState().items)
+      changeImage(draft, id, { uploadStatus: "pending", uploadProgress: 0, uploadResponse: undefined });
+    void deleteUploadedMedia(media, "Cleanup failed:");
+    return;
+  }
+  draft.setState({ state: "success" });
+  showCommunityToast(translator.t("community.createTopic.successMessage"));
+}
+
+/** The text that says what is still to be done, if anything. */
+export function findProblem({ title, body, items }: Pick<TopicDraft, "title" | "body" | "items">) {
+  if (!title.trim()) return "errorTitleRequired";
+  if (!body.trim()) return "errorBodyRequired";
+  if (title.length > TOPIC_TITLE_MAX_LENGTH) return "errorTitleTooLong";
+  if (body.length > TOPIC_BODY_MAX_LENGTH) return "errorBodyTooLong";
+  if (items.some(({ processing }) => processing)) return "errorStillProcessing";
+  if (items.some(({ error }) => error)) return "errorImageFailed";
+}
+
+/** All stored pictures, those of earlier attempts first; nothing when one is missing. */
+async function uploadImages(draft: TopicDraftStore): Promise<MediaUploadResult[] | undefined> {
+  const { id: topicId, items } = draft.getState();
+  const media = items.flatMap(({ uploadResponse }) => uploadResponse ?? []);
+  for (const { id, file, blob, uploadResponse } of items) {
+    if (uploadResponse || !blob) continue;
+    changeImage(draft, id, { uploadStatus: "uploading", uploadProgress: 0 });
+    try {
+      const answer = await communityService.uploadMedia(topicId, blob, file.name, (uploadProgress) =>
+        changeImage(draft, id, { uploadProgress }),
+      );
+      const { media_url, media_type, width, height } = answer;
+      const stored = { media_url, media_type: media_type || "IMAGE", width, height };
+      media.push(stored);
+      changeImage(draft, id, { uploadStatus: "uploaded", uploadProgress: 100, uploadResponse: stored });
+    } catch (error) {
+      keepPage(error);
+      console.error("Image upload failed:", describeError(error));
+      changeImage(draft, id, { uploadStatus: "failed", uploadProgress: 0 });
+    }
+  }
+  return media.length === items.length ? media : undefined;
+}
+
+const STORAGE_PREFIX = "/storage/v1/object/public/community-media/";
+
+/** Pictures of a topic that was not created. One that cannot be deleted stays behind. */
+export async function deleteUploadedMedia(media: MediaUploadResult[], failure: string): Promise<void> {
+  const paths = media.flatMap(({ media_url }) => media_url.split(STORAGE_PREFIX)[1] ?? []);
+  try {
+    await Promise.all(paths.map((path) => communityService.deleteMedia(path)));
+  } catch (error) {
+    keepPage(error);
+    console.error(failure, describeError(error));
+  }
+}
