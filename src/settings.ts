@@ -84,6 +84,9 @@ export const SOCIAL_LINKS = {
   youtube: text(env.QUELLORS_SOCIAL_YOUTUBE, `${SERVICE_WEBSITE}/social/youtube`),
 };
 
+/** The video hosts' other addresses: a player, preview pictures, and the pages that describe a video. */
+export const YOUTUBE_EMBED_ORIGIN = origin(env.QUELLORS_YOUTUBE_EMBED_ORIGIN, `${SERVICE_WEBSITE}/player`);
+export const VIMEO_SITE_ORIGIN = origin(env.QUELLORS_VIMEO_SITE_ORIGIN, `${SERVICE_WEBSITE}/videos`);
 export const YOUTUBE_THUMBNAIL_ORIGIN = origin(
   env.QUELLORS_YOUTUBE_THUMBNAIL_ORIGIN,
   `${SERVICE_WEBSITE}/thumbnails`,

@@ -58,7 +58,8 @@ const video = (
   description,
   video_provider: index % 2 ? "youtube" : "vimeo",
   video_id: `${70_000_001 + index}`,
-  thumbnail_url: `${ORIGIN}/media/covers/${index + key.length}.svg`,
+  // Of some the client has to find the picture itself.
+  thumbnail_url: index < 2 ? "" : `${ORIGIN}/media/covers/${index + key.length}.svg`,
 });
 
 /** Training videos, practice scenarios and the coach that looks back on them. */

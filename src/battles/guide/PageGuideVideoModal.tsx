@@ -1,4 +1,4 @@
-import { VIMEO_PLAYER_APP_ID, VIMEO_PLAYER_ORIGIN } from "../../settings";
+import { vimeoPlayerUrl } from "../../core/vimeoPlayerUrl";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import "./PageGuideVideoModal.css";
 
@@ -10,17 +10,11 @@ interface PageGuideVideoModalProps {
 }
 
 export function PageGuideVideoModal({ isOpen, onDismiss, title, videoId }: PageGuideVideoModalProps) {
-  const query = new URLSearchParams({
-    badge: "0",
-    autopause: "0",
-    player_id: "0",
-    app_id: VIMEO_PLAYER_APP_ID,
-  });
   return (
     <ModalWrapper modalName="page-guide compact" isOpen={isOpen} onDismiss={onDismiss} title={title}>
       <iframe
         className="page-guide__video"
-        src={`${VIMEO_PLAYER_ORIGIN}/video/${encodeURIComponent(videoId)}?${query}`}
+        src={vimeoPlayerUrl(videoId)}
         title={title}
         allow="autoplay; fullscreen; picture-in-picture; clipboard-write; encrypted-media; web-share"
         referrerPolicy="strict-origin-when-cross-origin"

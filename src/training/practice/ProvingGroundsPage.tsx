@@ -14,7 +14,7 @@ import { resumeScenarioInArena, startScenarioInArena } from "./practiceArena";
 import { AiCoachFeedback } from "./progress/AiCoachFeedback";
 import { ProgressDashboard } from "./progress/ProgressDashboard";
 import { ScenarioBrowser } from "./scenarios/ScenarioBrowser";
-import "./Drawing.css";
+import "../Drawing.css";
 import "./ProvingGroundsPage.css";
 
 const PracticeInfoModal = lazy(() => orReload(import("./PracticeInfoModal")));

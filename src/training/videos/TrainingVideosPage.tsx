@@ -1,3 +1,126 @@
+import { ArrowLeft, Play } from "lucide-react";
+import { lazy, Suspense, useState } from "react";
+import { Button as AriaButton } from "react-aria-components/Button";
+import { useTranslation } from "react-i18next";
+import { useSearchParams } from "react-router";
+import { useVideos } from "../../core/api/training/trainingQueries";
+import type { TrainingVideo } from "../../core/api/training/types";
+import { orReload } from "../../core/orReload";
+import { AppRoute } from "../../core/routes";
+import { useGoBack } from "../../core/useGoBack";
+import { Button } from "../../ui/Button/Button";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { VIDEO_LEVELS } from "../trainingLevels";
+import { useThumbnails } from "./useThumbnails";
+import { videoLanguage } from "./videoLanguage";
+import "./TrainingVideosPage.css";
+
+const TrainingVideoPlayerModal = lazy(() => orReload(import("./TrainingVideoPlayerModal")));
+
+/** The videos of one level. */
 export function TrainingVideosPage() {
-  return null;
+  const { t, i18n } = useTranslation();
+  const [search] = useSearchParams();
+  const goBack = useGoBack(AppRoute.TRAINING_CAMP);
+  const { name, level } = VIDEO_LEVELS.find((one) => one.name === search.get("level")) ?? VIDEO_LEVELS[0];
+  const { data: videos, isPending, isFetching, refetch } = useVideos(level, videoLanguage(i18n.language));
+  return (
+    <>
+      <Button
+        className="training-videos__back"
+        variant="tertiary"
+        size="md"
+        icon={<ArrowLeft className="icon icon--directional" />}
+        onPress={goBack}
+      >
+        {t("common.back")}
+      </Button>
+      <header className="training-videos__header">
+        <h1>
+          {t("trainingCamp.videos.title")} - {t(`trainingCamp.experience.${name}.title`)}
+        </h1>
+        <p>{t("trainingCamp.videos.subtitle")}</p>
+      </header>
+      {isPending ? (
+        <WaitingVideos />
+      ) : videos ? (
+        <VideoList videos={videos} />
+      ) : (
+        <LoadFailure message={t("trainingCamp.videos.error")} isRetrying={isFetching} onRetry={refetch} />
+      )}
+    </>
+  );
+}
+
+function VideoList({ videos }: { videos: TrainingVideo[] }) {
+  const { t } = useTranslation();
+  const thumbnailOf = useThumbnails(videos);
+  const [chosen, setChosen] = useState<TrainingVideo>();
+  const [isOpen, setOpen] = useState(false);
+  if (videos.length === 0) return <p className="notice">{t("trainingCamp.videos.noVideos")}</p>;
+  return (
+    <>
+      <ol className="training-videos">
+        {videos.map((video) => (
+          <li key={video.id}>
+            <VideoCard
+              video={video}
+              thumbnail={thumbnailOf(video)}
+              onPress={() => {
+                setChosen(video);
+                setOpen(true);
+              }}
+            />
+          </li>
+        ))}
+      </ol>
+      <Suspense>
+        {chosen && (
+          <TrainingVideoPlayerModal isOpen={isOpen} onDismiss={() => setOpen(false)} video={chosen} />
+        )}
+      </Suspense>
+    </>
+  );
+}
+
+interface VideoCardProps {
+  video: TrainingVideo;
+  thumbnail?: string;
+  onPress: () => void;
+}
+
+function VideoCard({ video, thumbnail, onPress }: VideoCardProps) {
+  const [failedPicture, setFailedPicture] = useState<string>();
+  return (
+    <AriaButton className="training-video" onPress={onPress}>
+      <span className="training-video__picture">
+        {thumbnail && thumbnail !== failedPicture && (
+          <img src={thumbnail} alt={video.title} loading="lazy" onError={() => setFailedPicture(thumbnail)} />
+        )}
+        <span className="training-video__play">
+          <Play className="icon" />
+        </span>
+        <span className="training-video__provider">{video.video_provider}</span>
+      </span>
+      <strong>{video.title}</strong>
+      {video.description && <span className="training-video__text">{video.description}</span>}
+    </AriaButton>
+  );
+}
+
+function WaitingVideos() {
+  const { t } = useTranslation();
+  return (
+    <div role="status">
+      <span className="visually-hidden">{t("common.loading")}</span>
+      <div className="training-videos" aria-hidden>
+        {[1, 2, 3, 4, 5, 6].map((place) => (
+          <div key={place} className="training-video">
+            <span className="training-video__picture skeleton" />
+            <strong className="skeleton">{t("common.loading")}</strong>
+          </div>
+        ))}
+      </div>
+    </div>
+  );
 }

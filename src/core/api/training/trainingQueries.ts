@@ -1,12 +1,13 @@
-import { useMutation, useQuery } from "@tanstack/react-query";
+import { queryOptions, useMutation, useQueries, useQuery } from "@tanstack/react-query";
 import { IS_PHONE_APP } from "../../../settings";
 import { describeError } from "../../describeError";
 import { trainingService } from "./trainingService";
-import type { Id } from "./types";
+import type { Id, SkillLevel } from "./types";
 
 export const trainingKeys = {
   record: (userId: Id | undefined) => ["training", "record", userId],
   scenarios: ["training", "scenarios"],
+  videos: (level: SkillLevel, language: string) => ["training", "videos", level, language],
 };
 
 /** An attempt ends in the arena, unseen by this client: each visit asks anew, and once. */
@@ -44,6 +45,31 @@ export function useScenarios() {
         ]),
       );
       return { scenarios, progression, activeAttempt, battleCode: session?.battle_code, levelAccess };
+    },
+  });
+}
+
+/** The videos of a level. The list of before shows at once, while a newer one is asked for. */
+function videosQuery(level: SkillLevel, language: string) {
+  return queryOptions({
+    queryKey: trainingKeys.videos(level, language),
+    queryFn: () => trainingService.getVideos(level, language),
+    staleTime: 0,
+    retry: false,
+  });
+}
+
+export function useVideos(level: SkillLevel, language: string) {
+  return useQuery(videosQuery(level, language));
+}
+
+/** How many videos each of the levels has; nothing until all are counted. */
+export function useVideoCounts(levels: SkillLevel[], language: string): number[] | undefined {
+  return useQueries({
+    queries: levels.map((level) => videosQuery(level, language)),
+    combine: (lists) => {
+      const counts = lists.flatMap(({ data }) => data?.length ?? []);
+      return counts.length === levels.length ? counts : undefined;
     },
   });
 }
