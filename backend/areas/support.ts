@@ -208,7 +208,8 @@ export default function support(app: FastifyInstance): void {
     { query: z.strictObject({ token: z.string() }) },
     ({ params, query, request, reply }) => {
       const user = checkToken(query.token)?.user ?? fail(401, "Invalid token");
-      return stream(request, reply, `support:${discussion(user, params.ticketId).ticketId}`);
+      const { ticketId } = discussion(user, params.ticketId);
+      return stream(request, reply, `support:${ticketId}`, { ticketId });
     },
   );
 

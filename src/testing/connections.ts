@@ -45,7 +45,6 @@ class TestSocket extends EventTarget {
 
 class TestStream {
   isClosed = false;
-  onopen = () => {};
   onmessage = (_: { data: string }) => {};
   onerror = () => {};
   readonly url: string;

@@ -9,7 +9,6 @@ export interface StreamState<Data> {
 interface StreamRules {
   path: string;
   token: string;
-  opened?(): void;
   received(data: unknown): void;
   /** An event that is not JSON, or not what `received` can use; the stream goes on. */
   unreadable(error: Error): void;
@@ -20,7 +19,6 @@ interface StreamRules {
 /** Follows an event stream until the returned function is called. Its address holds the token: never log it. */
 export function openEventStream({ path, token, ...rules }: StreamRules): () => void {
   const source = new EventSource(`${API_BASE}/${path}?token=${encodeURIComponent(token)}`);
-  source.onopen = () => rules.opened?.();
   source.onmessage = (event) => {
     try {
       rules.received(JSON.parse(event.data));

@@ -22,8 +22,6 @@ const { useChannel } = createChannel<TicketStream>(
       close = openEventStream({
         path: `support/stream/${encodeURIComponent(ticketId)}`,
         token,
-        // A quiet ticket may send no event for hours.
-        opened: () => update(() => ({ isLoading: false })),
         received(data) {
           attempts = 0;
           update(() => ({ data, error: null, isLoading: false }));

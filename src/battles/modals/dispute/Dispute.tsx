@@ -3,7 +3,7 @@ import { CircleAlert, CircleCheck } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { useSubmitDispute } from "../../../core/api/battles/battleQueries";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
-import { Outcome } from "../Outcome";
+import { Outcome } from "../../../ui/Outcome/Outcome";
 import { type DisputedBattle, DisputeForm } from "./DisputeForm";
 
 interface DisputeProps {

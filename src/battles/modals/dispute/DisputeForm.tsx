@@ -5,10 +5,11 @@ import { useTranslation } from "react-i18next";
 import type { DisputeCategory, DisputePayload } from "../../../core/api/battles/types";
 import { showToast } from "../../../core/stores/toastStore";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
+import { AttachmentField } from "../../../ui/AttachmentField/AttachmentField";
 import { CopyButton } from "../../../ui/CopyButton/CopyButton";
+import { CountedText } from "../../../ui/CountedText/CountedText";
 import { FormInput } from "../../../ui/FormInput/FormInput";
 import { FormSelect } from "../../../ui/FormSelect/FormSelect";
-import { AttachmentField } from "./AttachmentField";
 import { DESCRIPTION_MAX_LENGTH, getDisputeSchema } from "./disputeSchema";
 import "./DisputeForm.css";
 
@@ -51,7 +52,7 @@ export function DisputeForm({ about, isSubmitting, onSubmit }: DisputeFormProps)
     },
   });
   const { errors } = formState;
-  const [battleLink, description] = useWatch({ control, name: ["battleLink", "description"] });
+  const battleLink = useWatch({ control, name: "battleLink" });
   const [attachment, setAttachment] = useState<File>();
 
   const submit = handleSubmit((values) =>
@@ -106,21 +107,14 @@ export function DisputeForm({ about, isSubmitting, onSubmit }: DisputeFormProps)
         forceTheme="dark"
         subClass="dispute__categories"
       />
-      <div>
-        <FormInput
-          control={control}
-          name="description"
-          type="textarea"
-          rows={4}
-          autoGrow
-          label={t("dispute.form.description")}
-          placeholder={t("dispute.form.descriptionPlaceholder")}
-          error={errors.description}
-        />
-        <p className="dispute__count figure">
-          {description.length}/{DESCRIPTION_MAX_LENGTH}
-        </p>
-      </div>
+      <CountedText
+        control={control}
+        name="description"
+        label={t("dispute.form.description")}
+        placeholder={t("dispute.form.descriptionPlaceholder")}
+        error={errors.description}
+        limit={DESCRIPTION_MAX_LENGTH}
+      />
       <AttachmentField file={attachment} onChange={setAttachment} />
       <div className="modal__actions">
         <ActionButton type="submit" pending={isSubmitting}>

@@ -8,7 +8,7 @@ import { useAuth } from "../../../core/session/AuthProvider";
 import { battleShareUrl } from "../../../core/shareLinks";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
 import { Button } from "../../../ui/Button/Button";
-import { Outcome } from "../Outcome";
+import { Outcome } from "../../../ui/Outcome/Outcome";
 import { InviteUsersMultiSelect } from "./InviteUsersMultiSelect";
 import { ShareLink } from "./ShareLink";
 

@@ -1,4 +1,4 @@
-import { skipToken, useMutation, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, skipToken, useMutation, useQuery } from "@tanstack/react-query";
 import { describeError } from "../../describeError";
 import { invalidate } from "../invalidate";
 import { supportService } from "./supportService";
@@ -25,6 +25,9 @@ export function useSupportTickets(filters: SupportTicketFilters = {}) {
   return useQuery({
     queryKey: [...supportKeys.tickets, filters],
     queryFn: () => supportService.getTickets(filters),
+    // Support may have answered since.
+    staleTime: 0,
+    placeholderData: keepPreviousData,
   });
 }
 

@@ -4,7 +4,7 @@ import { Button } from "react-aria-components/Button";
 import { DropZone } from "react-aria-components/DropZone";
 import { FileTrigger } from "react-aria-components/FileTrigger";
 import { useTranslation } from "react-i18next";
-import { IconButton } from "../../../ui/IconButton/IconButton";
+import { IconButton } from "../IconButton/IconButton";
 import { ATTACHMENT_TYPES, fileSizeText, isAccepted } from "./attachment";
 import "./AttachmentField.css";
 
