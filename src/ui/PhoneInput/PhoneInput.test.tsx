@@ -70,16 +70,16 @@ test("a country is found by name, dialling code or code, and stays chosen", asyn
   await userEvent.click(countryButton());
   const search = screen.getByRole("searchbox");
   expect(document.activeElement).toBe(search);
-  await userEvent.type(search, "44");
+  await userEvent.paste("44");
   expect(screen.getAllByRole("option").map((option) => option.textContent)).toEqual([
     "Angola+244",
     "United Kingdom+44",
   ]);
   await userEvent.clear(search);
-  await userEvent.type(search, "zz");
+  await userEvent.paste("zz");
   expect(screen.getByText("No results found")).toBeTruthy();
   await userEvent.clear(search);
-  await userEvent.type(search, "franc");
+  await userEvent.paste("franc");
   await userEvent.click(screen.getByRole("option"));
   expect(onChange).toHaveBeenLastCalledWith("", true);
   rerender(<Form country="PL" />);
