@@ -28,7 +28,10 @@ test("the leaderboard keeps what it has when an event is unreadable, and ends at
   expect(streams).toHaveLength(1);
   last(streams).receive('[{"id":1}]');
   last(streams).receive("<html>");
-  expect(result.current).toMatchObject({ data: [{ id: "1" }], error: { message: "Failed to parse SSE data" } });
+  expect(result.current).toMatchObject({
+    data: [{ id: "1" }],
+    error: { message: "Failed to parse SSE data" },
+  });
   last(streams).fail();
   await pass(60_000);
   expect(other.result.current.error?.message).toBe("SSE connection error");
