@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
 
 let backEndOrigin = "";
@@ -45,6 +46,7 @@ test("invites others whom a search finds, and shares the link where there is no 
     await expect(search).toHaveValue("");
     await expect(chosen).toHaveCount(count);
   }
+  await expectAccessible(page);
   // The choice outlives the modal.
   await page.keyboard.press("Escape");
   await expect(modal).toBeHidden();
@@ -107,6 +109,7 @@ test("the rules name the prizes of the card's own battle", async ({ page }) => {
     "2nd: 10%",
     "3rd: 5%",
   ]);
+  await expectAccessible(page);
   await page.mouse.click(5, 5);
   await expect(rules).toBeHidden();
 });
@@ -126,6 +129,7 @@ test("a dispute, its refusal the second time, and an answer nobody waits for", a
   await expect(modal.getByLabel("Battle ID")).toHaveValue(code);
   await modal.getByRole("button", { name: "Submit" }).click();
   await expect(modal.getByText("Description is required")).toBeVisible();
+  await expectAccessible(page);
   expect(await sent()).toEqual([]);
 
   await backEnd.command("answer", { path, status: 404, delay: 1500 });
@@ -170,6 +174,7 @@ test("a reminder at a preset time, at one's own, and none in the past", async ({
   expect(await minutes()).toEqual([]);
 
   await modal.getByText("Enable reminder").click();
+  await expectAccessible(page);
   await save.click();
   await expect(modal).toBeHidden();
   await expect(page.getByText("Reminder has been successfully set for the battle.")).toBeVisible();

@@ -1,3 +1,4 @@
+import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
 
 const FILTER = "battles/history/filter";
@@ -47,6 +48,7 @@ test("the history is asked for, sorted, filtered and looked into", async ({ page
   await name.click();
   const details = page.getByRole("complementary", { name: battle });
   await expect(details.getByText("Reward Points:")).toBeVisible();
+  await expectAccessible(page);
   await expect(page.getByRole("columnheader", { name: "BATTLE", exact: true })).toHaveCount(0);
   await details.getByRole("button", { name: "Close" }).click();
   await expect(page.getByRole("columnheader", { name: "BATTLE", exact: true })).toBeVisible();
@@ -89,6 +91,7 @@ test("on a phone a battle's details are a sheet that a drag closes", async ({ pa
   await page.getByRole("listitem").getByRole("button").first().click();
   const sheet = page.getByRole("dialog");
   await expect(sheet.getByText("Reward Points:")).toBeVisible();
+  await expectAccessible(page);
 
   async function drag(distance: number) {
     const heading = sheet.getByRole("heading");
@@ -102,4 +105,28 @@ test("on a phone a battle's details are a sheet that a drag closes", async ({ pa
   await expect(sheet).toBeVisible();
   await drag(120);
   await expect(sheet).toHaveCount(0);
+});
+
+test("the performance and its charts, which can be read without seeing them", async ({ page, backEnd }) => {
+  await page.goto("/controls/history-tabs");
+  await page.getByRole("tab", { name: "Overall performance" }).click();
+  await expect(page.getByText("Win Rate (%)")).toBeVisible();
+  await expectAccessible(page);
+
+  const questions = async (chart: string) =>
+    (await backEnd.requests(`/api/battles/${chart}/chart`)).map(({ body }) => body);
+  const year = new Date().getFullYear();
+  await page.getByRole("tab", { name: "Performance charts" }).click();
+  const values = page.getByRole("table", { name: "Net profit" });
+  await expect(values.getByRole("row")).toHaveCount(13);
+  await expect(values.getByRole("rowheader", { name: "March" })).toBeAttached();
+  expect(await questions("profit")).toEqual([{ period: "year", year }]);
+  await expectAccessible(page);
+
+  await page.getByRole("button", { name: "Battles played" }).click();
+  await expect(page.getByRole("table", { name: "Battles played" })).toBeAttached();
+  await page.getByRole("button", { name: "Net profit" }).click();
+  await expect(values).toBeAttached();
+  expect(await questions("played")).toEqual([{ period: "year", year }]);
+  await expect.poll(() => questions("profit")).toHaveLength(2);
 });

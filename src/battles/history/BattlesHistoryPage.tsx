@@ -45,7 +45,7 @@ export function BattlesHistoryPage({ tabs = ["historyTab"] }: BattlesHistoryPage
           ))}
         </TabList>
       </div>
-      <TabPanel id={openTab}>
+      <TabPanel key={openTab} id={openTab}>
         <Suspense>{content()}</Suspense>
       </TabPanel>
     </Tabs>
