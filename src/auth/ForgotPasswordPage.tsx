@@ -5,9 +5,9 @@ import { useNavigate } from "react-router";
 import { authService } from "../core/api/auth/authService";
 import { AppRoute } from "../core/routes";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
+import { PasswordInput } from "../ui/PasswordInput/PasswordInput";
 import { AuthContainer } from "./AuthContainer";
 import { FORGOT_PASSWORD_DEFAULTS, forgotPasswordSchema } from "./authSchemas";
-import { PasswordInput } from "./PasswordInput";
 
 export function ForgotPasswordPage() {
   const { t } = useTranslation();

@@ -11,9 +11,9 @@ import { loadAuthService } from "../core/session/session";
 import { CAPTCHA_SITE_KEY } from "../settings";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../ui/Field/FieldMessage";
+import { PasswordInput } from "../ui/PasswordInput/PasswordInput";
 import { EMAIL_NOT_VERIFIED_MESSAGE } from "./authPatterns";
 import { type CaptchaHandle, CaptchaWidget } from "./CaptchaWidget";
-import { PasswordInput } from "./PasswordInput";
 import { pendingSignUp } from "./pendingSignUp";
 
 interface LoginFormProps {

@@ -7,10 +7,10 @@ import { failureMessage } from "../core/http/serverMessage";
 import { AppRoute } from "../core/routes";
 import { useAuth } from "../core/session/AuthProvider";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
+import { NewPasswordInput } from "../ui/PasswordInput/NewPasswordInput";
+import { PasswordInput } from "../ui/PasswordInput/PasswordInput";
 import { AuthContainer } from "./AuthContainer";
 import { NEW_PASSWORD_DEFAULTS, newPasswordSchema } from "./authSchemas";
-import { NewPasswordInput } from "./NewPasswordInput";
-import { PasswordInput } from "./PasswordInput";
 import { recoveryToken } from "./recoverySession";
 
 const SAME_PASSWORD = "New password should be different from the old password.";

@@ -10,10 +10,10 @@ import { AppRoute } from "../core/routes";
 import { useAuth } from "../core/session/AuthProvider";
 import { failureText } from "../i18n/serverMessages";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
+import { NewPasswordInput } from "../ui/PasswordInput/NewPasswordInput";
+import { PasswordInput } from "../ui/PasswordInput/PasswordInput";
 import { SIGN_UP_DEFAULTS, signUpSchema } from "./authSchemas";
 import { useEmailCheck } from "./emailCheck";
-import { NewPasswordInput } from "./NewPasswordInput";
-import { PasswordInput } from "./PasswordInput";
 import { pendingSignUp } from "./pendingSignUp";
 
 // Only visitors whose country is not known by their address see it.

@@ -1,17 +1,8 @@
-/** What a password needs, each under the key of its text. */
-export const PASSWORD_RULES = {
-  "auth.minimum8characters": /.{8}/u,
-  "auth.atLeastOneUpper": /\p{Lu}/u,
-  "auth.atLeastOneLower": /\p{Ll}/u,
-  "auth.atLeastOneNumeral": /\d/u,
-  "auth.atLeastOneSymbol": /[^\p{L}\d\s]/u,
-} as const;
-
-const meetsAllRules = Object.values(PASSWORD_RULES).map(({ source }) => `(?=.*${source})`);
+import { STRONG_PASSWORD } from "../ui/PasswordInput/passwordRules";
 
 export const AUTH_PATTERNS = {
   email: /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/,
-  password: new RegExp(`^${meetsAllRules.join("")}`, "u"),
+  password: STRONG_PASSWORD,
 };
 
 /** The server's text for an address that was never confirmed. */

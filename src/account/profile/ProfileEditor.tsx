@@ -1,5 +1,5 @@
 import { zodResolver } from "@hookform/resolvers/zod";
-import { useEffect, useEffectEvent, useId, useState } from "react";
+import { useEffect, useId, useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useUpdateProfileSettings } from "../../core/api/account/accountQueries";
@@ -7,9 +7,9 @@ import type { SettingsProfile } from "../../core/api/account/types";
 import { useUsernameCheck } from "../../core/api/account/usernameQueries";
 import { describeError } from "../../core/describeError";
 import { useGeoCountry } from "../../core/geoCountry";
+import { keepPage } from "../../core/http/keepPage";
 import { useAuth } from "../../core/session/AuthProvider";
 import { showToast } from "../../core/stores/toastStore";
-import { useNavigationGuard } from "../../core/stores/unsavedChangesStore";
 import { LANGUAGE_NAMES } from "../../i18n/languageNames";
 import { SUPPORTED_LANGUAGES } from "../../i18n/languages";
 import { failureText } from "../../i18n/serverMessages";
@@ -19,6 +19,7 @@ import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { FormInput } from "../../ui/FormInput/FormInput";
 import { FormSelect } from "../../ui/FormSelect/FormSelect";
 import { NAME_MAX_GRAPHEMES, truncateGraphemes } from "../prompts/nameRules";
+import { useUnsavedChanges } from "../useUnsavedChanges";
 import { DeleteAccountModal } from "./DeleteAccountModal";
 import { ProfileCard } from "./ProfileCard";
 import { profileSchema, toProfileValues } from "./profileRules";
@@ -70,6 +71,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
         tellSaved();
         isSaved = true;
       } catch (error) {
+        keepPage(error); // and what was typed on it
         console.error("Failed to update profile:", describeError(error));
         setError("root", { message: failureText(error, t) });
       }
@@ -187,16 +189,4 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
       <DeleteAccountModal isOpen={isDeleting} onDismiss={() => setIsDeleting(false)} />
     </div>
   );
-}
-
-/** Lets nobody leave the page with unsaved changes unasked. */
-function useUnsavedChanges(isDirty: boolean, save: () => Promise<boolean>): void {
-  const { setHasUnsavedChanges, registerSaveHandler } = useNavigationGuard.getState();
-  const saveLatest = useEffectEvent(save);
-
-  useEffect(() => {
-    setHasUnsavedChanges(isDirty);
-    registerSaveHandler(() => saveLatest());
-    return () => setHasUnsavedChanges(false);
-  }, [isDirty, setHasUnsavedChanges, registerSaveHandler]);
 }

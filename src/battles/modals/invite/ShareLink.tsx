@@ -5,7 +5,7 @@ import { shareToNetwork } from "../../../core/platform/shareToNetwork";
 import { Button } from "../../../ui/Button/Button";
 import { CopyButton } from "../../../ui/CopyButton/CopyButton";
 import { IconButton } from "../../../ui/IconButton/IconButton";
-import { NETWORKS } from "./networks";
+import { NETWORKS } from "../../../ui/networks/networks";
 import "./ShareLink.css";
 
 interface ShareLinkProps {

@@ -2,8 +2,8 @@ import { Eye, EyeOff } from "lucide-react";
 import { useId, useState } from "react";
 import { type Control, type FieldPath, type FieldValues, useController } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import { describeControl, Field } from "../ui/Field/Field";
-import { IconButton } from "../ui/IconButton/IconButton";
+import { describeControl, Field } from "../Field/Field";
+import { IconButton } from "../IconButton/IconButton";
 
 interface PasswordInputProps<Values extends FieldValues> {
   control: Control<Values>;
@@ -20,7 +20,7 @@ interface PasswordInputProps<Values extends FieldValues> {
   onEdit?: () => void;
 }
 
-/** The field of the sign-in screens, for addresses and for passwords, which it can show. */
+/** A field for credentials: addresses and for passwords, which it can show. */
 export function PasswordInput<Values extends FieldValues>({
   control,
   name,

@@ -2,7 +2,7 @@ import { Check, Dot } from "lucide-react";
 import { type ComponentProps, useId } from "react";
 import { type FieldValues, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import { PASSWORD_RULES } from "./authPatterns";
+import { PASSWORD_RULES } from "./passwordRules";
 import "./NewPasswordInput.css";
 import { PasswordInput } from "./PasswordInput";
 

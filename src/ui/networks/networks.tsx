@@ -1,6 +1,6 @@
 import { PhoneCall, Send } from "lucide-react";
 import type { ReactNode } from "react";
-import type { ShareNetwork } from "../../../core/platform/shareToNetwork";
+import type { ShareNetwork } from "../../core/platform/shareToNetwork";
 
 function Mark({ children }: { children: ReactNode }) {
   return (

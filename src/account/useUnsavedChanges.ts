@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent } from "react";
+import { useNavigationGuard } from "../core/stores/unsavedChangesStore";
+
+/** Lets nobody leave unsaved changes unasked. `save` tells whether they are saved. */
+export function useUnsavedChanges(isDirty: boolean, save: () => Promise<boolean>): void {
+  const { setHasUnsavedChanges, registerSaveHandler } = useNavigationGuard.getState();
+  const saveLatest = useEffectEvent(save);
+
+  useEffect(() => {
+    setHasUnsavedChanges(isDirty);
+    registerSaveHandler(() => saveLatest());
+    return () => setHasUnsavedChanges(false);
+  }, [isDirty, setHasUnsavedChanges, registerSaveHandler]);
+}
