@@ -20,6 +20,9 @@ export function PostPage({ rules, children }: PostPageProps) {
   const hasDialog = useStore(page, ({ dialog }) => dialog !== null);
   const pictures = useStore(page, (state) => state.pictures);
 
+  // A page that is found again, or whose first attempt waited for code, has new ones.
+  useLayoutEffect(() => page.setState({ rules }), [page, rules]);
+
   useLayoutEffect(() => {
     returnTo(page.getState().place);
     return () => page.setState({ place: currentPlace(), isDialogOpen: false, pictures: null });
