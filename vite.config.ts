@@ -1,14 +1,24 @@
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vitest/config";
 import { catalogueParts } from "./scripts/catalogueParts.ts";
+import { chunkGroups, firstPages } from "./scripts/firstPages.ts";
 import { hostScripts } from "./scripts/hostScripts.ts";
 
 export default defineConfig({
   envPrefix: "QUELLORS_",
-  plugins: [react({ compiler: true }), hostScripts(), catalogueParts()],
+  plugins: [react({ compiler: true }), hostScripts(), catalogueParts(), firstPages()],
   // Pages load on demand: what they import is prepared at the start, or the first visit would reload.
   optimizeDeps: { entries: ["index.html", "src/**/*.{ts,tsx}", "!src/**/*.test.{ts,tsx}"] },
-  build: { target: "es2022", chunkSizeWarningLimit: 700 },
+  build: {
+    target: "es2022",
+    chunkSizeWarningLimit: 700,
+    rolldownOptions: {
+      output: {
+        codeSplitting: { groups: chunkGroups },
+        chunkFileNames: ({ name }) => `assets/${name.split("~")[0]}-[hash].js`,
+      },
+    },
+  },
   test: {
     environment: "jsdom",
     pool: "threads",

@@ -127,8 +127,11 @@ test("live results show gain, loss and neither", async ({ page }) => {
       .and(page.locator("dt:text-is('Net PNL') + dd"));
   await expect(result(first)).toBeVisible();
 
-  push({ [first.id]: 1234.5, [second.id]: -20, [third.id]: 0 });
-  await expect(result(first)).toHaveText("+1,234.50");
+  // The battles may stand before the channel is open.
+  await expect(async () => {
+    push({ [first.id]: 1234.5, [second.id]: -20, [third.id]: 0 });
+    await expect(result(first)).toHaveText("+1,234.50", { timeout: 500 });
+  }).toPass();
   await expect(result(second)).toHaveText("-20.00");
   await expect(result(third)).toHaveText("0.00");
 });

@@ -77,6 +77,10 @@ test.describe("with biometrics", () => {
         if (isOpen) document.documentElement.dataset.seen = "unlocked";
       }).observe(document, { childList: true, subtree: true });
     });
+    // The answer is meant for the next start, not for this one's profile.
+    const profiles = async () =>
+      (await backEnd.requests("/api/profiles")).filter(({ path }) => path === "/api/profiles");
+    await expect.poll(async () => (await profiles()).length).toBeGreaterThan(0);
     await backEnd.command("answer", { path: "/api/profiles", status: 423, body: {} });
     await page.reload();
     await expect(lockScreen(page)).toBeVisible();

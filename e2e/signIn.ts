@@ -7,7 +7,10 @@ export const DEMO = "demo@quellors.example";
 export async function logIn(page: Page, email = DEMO, password = PASSWORD): Promise<void> {
   await page.getByLabel("Email").fill(email);
   await page.getByLabel("Password", { exact: true }).fill(password);
-  await page.getByRole("checkbox", { name: "I am human" }).check();
+  const captcha = page.getByRole("checkbox", { name: "I am human" });
+  await captcha.check();
+  // It is locked until its answer has come.
+  await captcha.click({ trial: true });
   await page.getByRole("button", { name: "Log in", exact: true }).click();
 }
 

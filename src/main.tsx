@@ -8,11 +8,14 @@ import { App } from "./shell/App";
 
 const root = createRoot(document.getElementById("root") as HTMLElement);
 
-// The first page already speaks the user's language.
-await initLanguage();
-
-root.render(
-  <StrictMode>
-    <App />
-  </StrictMode>,
+/*
+ * The first page already speaks the user's language. No `await` of the module itself: what it
+ * loads meanwhile leans on this module's chunk, and would wait for it in turn.
+ */
+void initLanguage().then(() =>
+  root.render(
+    <StrictMode>
+      <App />
+    </StrictMode>,
+  ),
 );

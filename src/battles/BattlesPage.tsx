@@ -1,20 +1,27 @@
 import { ChevronRight } from "lucide-react";
-import { useState } from "react";
+import { lazy, Suspense, useState } from "react";
 import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
+import { orReload } from "../core/orReload";
 import { AppRoute } from "../core/routes";
 import { type BattleTab, useBattleViewStore } from "../core/stores/battleViewStore";
 import { useIsMobile } from "../core/useIsMobile";
 import { Button } from "../ui/Button/Button";
-import { MissionsTab } from "./missions/MissionsTab";
 import { useBattleHandlers } from "./useBattleHandlers";
 import { useLobbyLists } from "./useLobbyLists";
 import { BattleGridView } from "./views/BattleGridView";
-import { BattleTableView } from "./views/BattleTableView";
 import "./BattlesPage.css";
 import "../ui/Button/BaseButton.css";
 import "../ui/Button/Button.css";
+
+// The rows come first: they are what most people see here.
+const MissionsTab = lazy(async () => ({
+  default: (await orReload(import("./missions/MissionsTab"))).MissionsTab,
+}));
+const BattleTableView = lazy(async () => ({
+  default: (await orReload(import("./views/BattleTableView"))).BattleTableView,
+}));
 
 const TAB_LABELS = {
   upcoming: "battleTabs.battlesLabel",
@@ -31,7 +38,7 @@ export function BattlesPage() {
   const isMobile = useIsMobile();
   const isTable = viewMode === "table" && !isMobile;
   const [page, setPage] = useState(0);
-  const { upcoming, active, upcomingPage, activePage } = useLobbyLists(page);
+  const { upcoming, active, upcomingPage, activePage } = useLobbyLists(page, isTable);
   const handlers = useBattleHandlers();
 
   // The rows stand on one tab, the tables on one each.
@@ -60,7 +67,9 @@ export function BattlesPage() {
 
       <TabPanel id="upcoming">
         {isTable ? (
-          <BattleTableView {...handlers} {...tablePage} list={upcomingPage} />
+          <Suspense>
+            <BattleTableView {...handlers} {...tablePage} list={upcomingPage} />
+          </Suspense>
         ) : (
           <>
             <BattleGridView
@@ -90,10 +99,14 @@ export function BattlesPage() {
         )}
       </TabPanel>
       <TabPanel id="active">
-        <BattleTableView {...handlers} {...tablePage} list={activePage} isActive />
+        <Suspense>
+          <BattleTableView {...handlers} {...tablePage} list={activePage} isActive />
+        </Suspense>
       </TabPanel>
       <TabPanel id="missions">
-        <MissionsTab />
+        <Suspense>
+          <MissionsTab />
+        </Suspense>
       </TabPanel>
     </Tabs>
   );

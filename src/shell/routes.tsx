@@ -6,6 +6,7 @@ import { IS_PHONE_APP } from "../settings";
 import { previews } from "./controls/previews";
 import { privateGuard, publicGuard, toBattles } from "./guards";
 import { type LoadPage, lazyPage, withTexts } from "./lazyPage";
+import { ServiceErrorPage } from "./pages/ServiceErrorPage";
 import { Root, RouteError } from "./Root";
 
 const PUBLIC_PAGES: [AppRoute, LoadPage][] = [
@@ -18,11 +19,18 @@ const PUBLIC_PAGES: [AppRoute, LoadPage][] = [
   [AppRoute.REGISTER, () => import("../auth/SignUpPage")],
   [AppRoute.VERIFY_ACCOUNT, () => import("../auth/VerifyAccountPage")],
   [AppRoute.SOCIAL_CALLBACK, () => import("../auth/SocialCallbackPage")],
-  [AppRoute.SERVICE_ERROR, () => import("./pages/ServiceErrorPage")],
+  [AppRoute.SERVICE_ERROR, async () => ({ ServiceErrorPage })],
 ];
 
-const PRIVATE_PAGES: [AppRoute, LoadPage][] = [
-  [AppRoute.BATTLES, () => import("../battles/BattlesPage")],
+/** Asks for a page's data before the page is there. */
+type AskAhead = () => Promise<void>;
+
+const PRIVATE_PAGES: [AppRoute, LoadPage, AskAhead?][] = [
+  [
+    AppRoute.BATTLES,
+    () => import("../battles/BattlesPage"),
+    async () => (await import("../battles/useLobbyLists")).askForRows(),
+  ],
   [AppRoute.BATTLES_HISTORY, () => import("../battles/history/BattlesHistoryPage")],
   [AppRoute.BATTLE_DETAIL, () => import("../battles/detail/BattleDetailPage")],
   [AppRoute.ACCOUNT_SETTINGS, () => import("../account/settings/AccountSettingsPage")],
@@ -54,7 +62,7 @@ const PageFrame = lazy(() => orReload(loadPageFrame()));
 
 type Guard = (args: LoaderFunctionArgs) => Promise<null>;
 
-function page(path: string, load: LoadPage, guard?: Guard): RouteObject {
+function page(path: string, load: LoadPage, guard?: Guard, askAhead?: AskAhead): RouteObject {
   // The login page's texts are there from the start; it waits for no others.
   const { Page, preload } = lazyPage(path === AppRoute.LOGIN ? load : () => withTexts(load()));
   return {
@@ -63,6 +71,7 @@ function page(path: string, load: LoadPage, guard?: Guard): RouteObject {
     async loader(args) {
       await guard?.(args);
       preload();
+      askAhead?.().catch(() => {});
       return null;
     },
   };
@@ -94,7 +103,7 @@ export const routes: RouteObject[] = [
           {
             element: <PageFrame />,
             children: [
-              ...PRIVATE_PAGES.map(([path, load]) => page(path, load, framedPageGuard)),
+              ...PRIVATE_PAGES.map(([path, load, askAhead]) => page(path, load, framedPageGuard, askAhead)),
               ...(HAS_CONTROLS_PAGE ? previews : []).map(([name, load]) =>
                 page(`/controls/${name}`, load, framedPageGuard),
               ),

@@ -1,48 +1,40 @@
-import { Check, ChevronDown, Globe } from "lucide-react";
+import { ChevronDown, Globe } from "lucide-react";
+import { lazy, Suspense, useRef } from "react";
 import { Button } from "react-aria-components/Button";
-import { ListBox, ListBoxItem } from "react-aria-components/ListBox";
-import { Popover } from "react-aria-components/Popover";
-import { Select, SelectValue } from "react-aria-components/Select";
 import { useTranslation } from "react-i18next";
+import { orReload } from "../../core/orReload";
 import { useLanguage } from "../../i18n/language";
 import { LANGUAGE_NAMES } from "../../i18n/languageNames";
+
+const loadList = () => import("./LanguageList");
+const LanguageList = lazy(() => orReload(loadList()));
 
 interface LanguageMenuProps {
   isOpen: boolean;
   onOpenChange: (isOpen: boolean) => void;
 }
 
-/** Switches the language of the client; every language stands under its own name. */
+/** Shows the language of the client; the list to choose from loads when it is wanted. */
 export function LanguageMenu({ isOpen, onOpenChange }: LanguageMenuProps) {
   const { t } = useTranslation();
-  const { language, changeLanguage, availableLanguages } = useLanguage();
+  const { language } = useLanguage();
+  const button = useRef<HTMLButtonElement>(null);
   return (
-    <Select
-      aria-label={t("accountSettings.language")}
-      value={language}
-      onChange={(code) => void changeLanguage(String(code))}
-      isOpen={isOpen}
-      onOpenChange={onOpenChange}
-    >
-      <Button className="side-menu__item">
+    <>
+      <Button
+        ref={button}
+        className="side-menu__item"
+        aria-haspopup="listbox"
+        aria-expanded={isOpen}
+        aria-label={`${LANGUAGE_NAMES[language]}, ${t("accountSettings.language")}`}
+        onHoverStart={() => void loadList().catch(() => {})}
+        onPress={() => onOpenChange(true)}
+      >
         <Globe className="icon" aria-hidden />
-        <SelectValue className="side-menu__label">{LANGUAGE_NAMES[language]}</SelectValue>
+        <span className="side-menu__label">{LANGUAGE_NAMES[language]}</span>
         <ChevronDown className="icon side-menu__end side-menu__chevron" aria-hidden />
       </Button>
-      <Popover className="popover side-menu__languages" placement="top start">
-        <ListBox className="side-menu__language-list">
-          {availableLanguages.map((code) => (
-            <ListBoxItem key={code} id={code} textValue={LANGUAGE_NAMES[code]} className="menu__item">
-              {({ isSelected }) => (
-                <>
-                  <span lang={code}>{LANGUAGE_NAMES[code]}</span>
-                  {isSelected && <Check className="icon menu__check" aria-hidden />}
-                </>
-              )}
-            </ListBoxItem>
-          ))}
-        </ListBox>
-      </Popover>
-    </Select>
+      <Suspense>{isOpen && <LanguageList button={button} onClose={() => onOpenChange(false)} />}</Suspense>
+    </>
   );
 }

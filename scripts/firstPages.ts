@@ -1,0 +1,127 @@
+import { resolve } from "node:path";
+import { loadEnv, type Plugin, type Rolldown } from "vite";
+
+/*
+ * The two pages that a visit begins with, the login page and the lobby, download in few large
+ * files, all at once: the host page names them, where the browser would otherwise find them one
+ * behind the other.
+ */
+
+/** What loads on demand soon after the start, by what it serves. */
+const PARTS = {
+  login: ["src/auth/LoginPage.tsx"],
+  signIn: ["src/auth/loginResolver.ts", "src/core/api/auth/authService.ts"],
+  frame: [
+    "src/shell/PrivateArea.tsx",
+    "src/shell/PageFrame/PageFrame.tsx",
+    "src/shell/GlobalModals.tsx",
+    "src/core/session/SessionFollowUp.tsx",
+  ],
+  lobby: ["src/battles/BattlesPage.tsx"],
+};
+const ALWAYS = ["src/core/platform/secureStorageWeb.ts"];
+const SIGNED_IN = [...PARTS.frame, "src/i18n/catalogues/en.json?rest"];
+
+type Context = Parameters<Rolldown.CodeSplittingNameFunction>[1];
+
+/** Modules that the same parts need share a file; those that most need are taken out first. */
+function partsThatNeed(): Rolldown.CodeSplittingGroup[] {
+  let needed: [string, Set<string>][] | undefined;
+  function owners(id: string, context: Context): string {
+    needed ??= Object.entries(PARTS).map(([part, files]) => [part, withImports(files, context)]);
+    return needed.flatMap(([part, modules]) => (modules.has(id) ? part : [])).join("-");
+  }
+  const names: string[][] = [[]];
+  for (const part of Object.keys(PARTS)) names.push(...names.map((set) => [...set, part]));
+  return names
+    .sort((a, b) => b.length - a.length)
+    .slice(0, -1)
+    .map((set, index) => {
+      const name = set.join("-");
+      return {
+        name: (id, context) => (owners(id, context) === name ? name : null),
+        debugName: name,
+        priority: names.length - index,
+      };
+    });
+}
+
+function withImports(files: string[], context: Context): Set<string> {
+  const modules = new Set(files.map((file) => resolve(file)));
+  for (const id of modules) {
+    // It leads to every icon, whichever a module takes.
+    if (id.endsWith("/lucide-react.mjs")) continue;
+    for (const imported of context.getModuleInfo(id)?.importedIds ?? []) modules.add(imported);
+  }
+  return modules;
+}
+
+export const chunkGroups: Rolldown.CodeSplittingGroup[] = [
+  { name: "start", tags: ["$initial"], priority: 99 },
+  {
+    name: "icons",
+    test: /[\\/]lucide-react[\\/]/,
+    priority: 50,
+    entriesAware: true,
+    entriesAwareMergeThreshold: 4000,
+  },
+  ...partsThatNeed(),
+  // Of the rest, what is tiny goes with its neighbour.
+  { name: "shared", minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 10_000 },
+];
+
+/** Whether somebody is signed in, the stored user tells before any script has loaded. */
+export function firstPages(): Plugin {
+  let connection = "";
+  return {
+    name: "first-pages",
+    apply: "build",
+    config(_, { mode }) {
+      const { QUELLORS_API_ORIGIN: api } = loadEnv(mode, process.cwd(), "QUELLORS_");
+      if (api) connection = `<link rel="preconnect" href="${encodeURI(api)}" crossorigin>`;
+    },
+    transformIndexHtml: {
+      order: "post",
+      handler(html, { bundle = {} }) {
+        const chunks = Object.values(bundle).filter((file) => file.type === "chunk");
+        const start = chunks.find(({ isEntry }) => isEntry);
+        if (!start) return html;
+        const found = new Set(withChunks([start.fileName]));
+        function add(files: string[]): string[] {
+          const ids = files.map((file) => resolve(file));
+          const first = chunks.filter(({ moduleIds }) => ids.some((id) => moduleIds.includes(id)));
+          return withChunks(first.map(({ fileName }) => fileName)).filter((file) => !found.has(file));
+        }
+        function withChunks(names: string[]): string[] {
+          const all = new Set(names);
+          for (const name of all) {
+            const chunk = bundle[name];
+            if (chunk?.type !== "chunk") continue;
+            for (const file of [...chunk.imports, ...(chunk.viteMetadata?.importedCss ?? [])]) all.add(file);
+          }
+          return [...all];
+        }
+        const lists = [add(ALWAYS), add(PARTS.login), add(SIGNED_IN), add([...SIGNED_IN, ...PARTS.lobby])];
+        const tag = `<script>(${preload})(${JSON.stringify(lists)})</script>`;
+        // In front of the first style sheet, which would hold it up.
+        return html.replace('<link rel="stylesheet"', (link) => connection + tag + link);
+      },
+    },
+  };
+}
+
+/** Runs in the host page, so it leans on nothing here. */
+const preload = `([always, login, signedIn, lobby]) => {
+  let user;
+  try { user = localStorage.getItem("user-storage")?.includes('"user":{'); } catch {}
+  const files = !user ? login : /^\\/(battles)?$/.test(location.pathname) ? lobby : signedIn;
+  for (const file of always.concat(files)) {
+    const isStyle = file.endsWith(".css");
+    const link = document.createElement("link");
+    link.rel = isStyle ? "preload" : "modulepreload";
+    if (isStyle) link.as = "style";
+    link.crossOrigin = "";
+    link.href = "/" + file;
+    document.head.append(link);
+  }
+}`.replace(/\n\s*/g, " ");
