@@ -1,6 +1,7 @@
 import { CircleAlert } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { useSearchParams } from "react-router";
+import ERROR_FIGURE from "../../assets/error-figure.svg";
 import { BattleErrorType } from "../../core/api/enums";
 import { AppRoute } from "../../core/routes";
 import { logout } from "../../core/session/session";
@@ -39,7 +40,7 @@ export function ErrorPage() {
       {layout === "user" ? (
         <CircleAlert className="icon error-page__icon" aria-hidden />
       ) : (
-        <img className="error-page__picture" src="/service-images/main.svg" alt="" width={320} height={200} />
+        <img className="error-page__picture" src={ERROR_FIGURE} alt="" width={320} height={200} />
       )}
       <h1>{getBattleErrorTitle(t, code)}</h1>
       <p>{getBattleErrorText(t, code)}</p>
