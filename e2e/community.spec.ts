@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
 import { openSignedIn } from "./signIn";
 
@@ -161,3 +162,20 @@ test("what cannot be loaded says so, and never reads as if there were none", asy
   await page.getByRole("tabpanel").getByRole("button", { name: "Try again" }).click();
   await expect(posts(page).first()).toBeVisible();
 });
+
+for (const [theme, width] of [
+  ["light", 1440],
+  ["dark", 390],
+] as const) {
+  test(`the community has no serious accessibility fault in the ${theme} theme`, async ({ page }) => {
+    await page.emulateMedia({ colorScheme: theme });
+    await page.setViewportSize({ width, height: 900 });
+    await openSignedIn(page, "/community/hashtag/gold"); // few posts: the check reads every element
+    await page.reload(); // leaves the login page's last announcement behind
+    await posts(page).first().getByRole("button", { name: "More" }).click();
+    await expectAccessible(page);
+    await page.getByRole("button", { name: "Filters" }).click();
+    await expect(dialog(page)).toBeVisible();
+    await expectAccessible(page);
+  });
+}

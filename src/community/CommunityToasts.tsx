@@ -14,7 +14,7 @@ export function CommunityToasts() {
   const toasts = useCommunityToasts((state) => state.toasts);
   return createPortal(
     // Above open dialogs, whose failures are told here, and never hidden from screen readers by them.
-    <ol className="toasts" aria-live="polite" data-react-aria-top-layer="true">
+    <ol className="toasts community-toasts" aria-live="polite" data-react-aria-top-layer="true">
       {toasts.map(({ id, message, type }, index) => {
         const Icon = ICONS[type];
         return (
