@@ -129,6 +129,7 @@
       getLanguageCode: () => ({ value: settings.language.split("-")[0] }),
       getLanguageTag: () => ({ value: settings.language }),
     },
+    NativeSettings: { open: () => ({ status: true }) },
     Haptics: {
       impact: done,
       notification: done,

@@ -9,7 +9,6 @@ import { describeError } from "../../core/describeError";
 import { useGeoCountry } from "../../core/geoCountry";
 import { keepPage } from "../../core/http/keepPage";
 import { useAuth } from "../../core/session/AuthProvider";
-import { showToast } from "../../core/stores/toastStore";
 import { LANGUAGE_NAMES } from "../../i18n/languageNames";
 import { SUPPORTED_LANGUAGES } from "../../i18n/languages";
 import { failureText } from "../../i18n/serverMessages";
@@ -19,6 +18,7 @@ import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { FormInput } from "../../ui/FormInput/FormInput";
 import { FormSelect } from "../../ui/FormSelect/FormSelect";
 import { NAME_MAX_GRAPHEMES, truncateGraphemes } from "../prompts/nameRules";
+import { tellSaved } from "../tellSaved";
 import { useUnsavedChanges } from "../useUnsavedChanges";
 import { DeleteAccountModal } from "./DeleteAccountModal";
 import { ProfileCard } from "./ProfileCard";
@@ -68,7 +68,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
         });
         // What was typed meanwhile stays, as the next change.
         reset(entered, { keepValues: true });
-        tellSaved();
+        tellSaved(t);
         isSaved = true;
       } catch (error) {
         keepPage(error); // and what was typed on it
@@ -77,13 +77,6 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
       }
     })();
     return isSaved;
-  }
-
-  function tellSaved() {
-    showToast({
-      header: t("accountSettings.saveChanges"),
-      message: t("accountSettings.changesSavedSuccessfully"),
-    });
   }
 
   useUnsavedChanges(isDirty, save);
@@ -118,7 +111,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
       </header>
 
       <div className="profile__columns">
-        <ProfileCard profile={profile} email={email} onPictureChanged={tellSaved} />
+        <ProfileCard profile={profile} email={email} onPictureChanged={() => tellSaved(t)} />
 
         <div className="profile__sections">
           <form

@@ -1,3 +1,61 @@
+import { Activity, lazy, Suspense, useState } from "react";
+import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
+import { useTranslation } from "react-i18next";
+import { useLocation } from "react-router";
+import { orReload } from "../../core/orReload";
+import { useTabInAddress } from "../useTabInAddress";
+import { ChangeCredentialForm } from "./ChangeCredentialForm";
+import { NotificationSettingsTab } from "./NotificationSettingsTab";
+import { SecurityTab } from "./SecurityTab";
+import "./AccountSettingsPage.css";
+
+const ReferralTab = lazy(() => orReload(import("./ReferralTab")));
+
+const ACCOUNT_SETTINGS_TABS = ["security", "notifications", "referral"] as const;
+
+const LABELS = {
+  security: "accountSettings.security",
+  notifications: "accountSettings.notifications",
+  referral: "accountSettings.referral.title",
+} as const;
+
 export function AccountSettingsPage() {
-  return null;
+  const { t } = useTranslation();
+  const { key: visit } = useLocation();
+  const [tab, openTab] = useTabInAddress(ACCOUNT_SETTINGS_TABS, "account-settings-active-tab");
+  // A link to one of the tabs leads out of the password change.
+  const [passwordVisit, setPasswordVisit] = useState<string>();
+  const isChangingPassword = passwordVisit === visit;
+
+  function content() {
+    if (tab === "security") return <SecurityTab onChangePassword={() => setPasswordVisit(visit)} />;
+    return tab === "notifications" ? <NotificationSettingsTab /> : <ReferralTab />;
+  }
+
+  return (
+    <>
+      {isChangingPassword && <ChangeCredentialForm onClose={() => setPasswordVisit(undefined)} />}
+      {/* Hidden, it keeps a phone number that is being changed. */}
+      <Activity mode={isChangingPassword ? "hidden" : "visible"}>
+        <Tabs
+          selectedKey={tab}
+          onSelectionChange={(key) => openTab(key as typeof tab)}
+          // Unsaved changes are asked about: not for every tab that the arrow keys pass.
+          keyboardActivation="manual"
+        >
+          <TabList className="tabs" aria-label={t("header.settingsPage")}>
+            {ACCOUNT_SETTINGS_TABS.map((id) => (
+              <Tab key={id} id={id} className="tabs__tab">
+                {t(LABELS[id])}
+              </Tab>
+            ))}
+          </TabList>
+          {/* Changes that the user let go of at the way out are gone, also on a way back to the same tab. */}
+          <TabPanel key={visit} id={tab}>
+            <Suspense>{content()}</Suspense>
+          </TabPanel>
+        </Tabs>
+      </Activity>
+    </>
+  );
 }

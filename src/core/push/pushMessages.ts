@@ -69,6 +69,18 @@ export async function initPushNotifications(
   return release;
 }
 
+/** Asks whether the user wants push messages, and on a yes has the phone ask for its permission. */
+export function offerPushMessages(onAnswer: (isAllowed: boolean) => unknown): void {
+  const remember = () => deviceStorage.set(PROMPT_SHOWN_KEY, "1");
+  useNotificationPermissionModalStore.getState().openNotificationPermissionModal({
+    onAllow: () => {
+      remember();
+      requestPushPermission().then(onAnswer).catch(logFailure);
+    },
+    onLater: remember,
+  });
+}
+
 /** Starts push messages for a session, asking first where the user has not decided yet. */
 export function startPush(): () => void {
   let isCurrent = true;
@@ -86,16 +98,7 @@ export function startPush(): () => void {
     if (!isCurrent || permission === "denied") return;
     if (permission === "granted") return start();
     if (deviceStorage.get(PROMPT_SHOWN_KEY)) return;
-    const remember = () => deviceStorage.set(PROMPT_SHOWN_KEY, "1");
-    useNotificationPermissionModalStore.getState().openNotificationPermissionModal({
-      onAllow: () => {
-        remember();
-        requestPushPermission()
-          .then((isAllowed) => (isAllowed && isCurrent ? start() : undefined))
-          .catch(logFailure);
-      },
-      onLater: remember,
-    });
+    offerPushMessages((isAllowed) => (isAllowed && isCurrent ? start() : undefined));
   }
 
   begin().catch(logFailure);

@@ -27,3 +27,8 @@ export function writePhoneNumber({ country, national }: PhoneEntry): { number: s
   // People type the zero that only calls within a country begin with; the parser drops it.
   return parsed?.isValid() ? { number: parsed.number, isValid: true } : { number, isValid: false };
 }
+
+/** Whether a full number can be called. */
+export function isPhoneNumber(number: string): boolean {
+  return parsePhoneNumberFromString(number)?.isValid() ?? false;
+}

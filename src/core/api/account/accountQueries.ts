@@ -11,7 +11,7 @@ import { StorageService } from "../../storage/storageService";
 import { useUserStore } from "../../stores/userStore";
 import { invalidate } from "../invalidate";
 import { accountService } from "./accountService";
-import type { NotificationSettings, ProfileChanges, ReferralFilters, User } from "./types";
+import type { NotificationSettings, ProfileChanges, ReferralFilters, SettingsProfile, User } from "./types";
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -182,15 +182,21 @@ export function useVerifyDeletionCode() {
 export function useUpdateNotificationSettings() {
   return useMutation({
     mutationFn: (settings: NotificationSettings) => accountService.updateNotifications(settings),
-    onSuccess: () => invalidate(user, profile, settingsProfile),
+    onSuccess: (_, settings) => noteSaved(settings),
   });
 }
 
 export function useUpdatePhoneNumber() {
   return useMutation({
     mutationFn: (phoneNumber: string) => accountService.updatePhoneNumber(phoneNumber),
-    onSuccess: () => invalidate(user, profile, settingsProfile),
+    onSuccess: (_, phoneNumber) => noteSaved({ phoneNumber }),
   });
+}
+
+/** The profile holds at once what was saved, and is read again for all that follows from it. */
+function noteSaved(changes: Partial<SettingsProfile>): void {
+  queryClient.setQueryData(settingsProfileQuery.queryKey, (held) => held && { ...held, ...changes });
+  invalidate(user, profile, settingsProfile);
 }
 
 export function useLinkTelegram() {

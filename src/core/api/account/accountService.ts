@@ -1,5 +1,5 @@
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
-import { listOf, recordOf, required, text } from "../answer";
+import { listOf, recordOf, text, webAddress } from "../answer";
 import { jsonPart } from "../formParts";
 import {
   defaultAvatar,
@@ -91,7 +91,7 @@ export class AccountService {
   }
 
   linkTelegram() {
-    return this.http.post("telegram/link", {}).then(recordOf<{ link: string }>({ link: required }));
+    return this.http.post("telegram/link", {}).then(recordOf<{ link: string }>({ link: webAddress }));
   }
 
   unlinkTelegram() {

@@ -1,0 +1,25 @@
+import { useTranslation } from "react-i18next";
+import { ActionButton } from "../../ui/ActionButton/ActionButton";
+import { FieldMessage } from "../../ui/Field/FieldMessage";
+
+interface SettingsHeaderProps {
+  title: string;
+  canSave: boolean;
+  isSaving: boolean;
+  /** Why the last save failed. */
+  problem: string;
+}
+
+/** The name of a settings form and its one action. */
+export function SettingsHeader({ title, canSave, isSaving, problem }: SettingsHeaderProps) {
+  const { t } = useTranslation();
+  return (
+    <header className="settings__header">
+      <h2>{title}</h2>
+      <ActionButton type="submit" disabled={!canSave} pending={isSaving}>
+        {t("accountSettings.saveChanges")}
+      </ActionButton>
+      {problem && <FieldMessage>{problem}</FieldMessage>}
+    </header>
+  );
+}
