@@ -17,11 +17,11 @@ export function useCampTab() {
     return [asked, stored].find(isTrainingCampTab) ?? "videos";
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link to this page leaves the tab out of the address
   useEffect(() => {
     deviceStorage.set(TRAINING_CAMP_TAB_KEY, tab);
     const address = new URL(window.location.href);
-    if (address.searchParams.get("tab") === tab) return;
+    // The next page's address can stand there already, while that page still loads.
+    if (address.pathname !== location.pathname || address.searchParams.get("tab") === tab) return;
     address.searchParams.set("tab", tab);
     // The router keeps its own notes in the entry's state.
     window.history.replaceState(window.history.state, "", address);

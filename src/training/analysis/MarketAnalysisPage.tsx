@@ -6,6 +6,7 @@ import { useSearchParams } from "react-router";
 import { usePosts } from "../../core/api/content/contentQueries";
 import type { ContentPostType, InstrumentCategory } from "../../core/api/content/types";
 import { AppRoute } from "../../core/routes";
+import { useLanguageStore } from "../../core/stores/languageStore";
 import { useGoBack } from "../../core/useGoBack";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { Pill } from "../../ui/Pill/Pill";
@@ -34,14 +35,16 @@ const CATEGORIES: {
 
 /** All market texts of one kind, page by page. */
 export function MarketAnalysisPage() {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
+  // The one that requests name.
+  const language = useLanguageStore((state) => state.language);
   const [search] = useSearchParams();
   const goBack = useGoBack(AppRoute.TRAINING_CAMP);
   const [type, setType] = useState(() => initialType(search.get("tab")));
   const [category, setCategory] = useState<InstrumentCategory>();
   const [page, setPage] = useState(0);
   const top = useRef<HTMLElement>(null);
-  const query = usePosts({ language: i18n.language, type, category, page });
+  const query = usePosts({ language, type, category, page });
   const totalPages = query.data?.total_pages ?? 0;
 
   function turnTo(next: number) {

@@ -1,11 +1,14 @@
-import { listOf, recordOf, required } from "../answer";
-import type { ContentPost, ContentPostPage, LatestContent } from "./types";
+import { listOf, optional, recordOf, required, text } from "../answer";
+import type { ContentPost, ContentPostPage, InstrumentCategory, LatestContent, MarketBias } from "./types";
 
 export const contentPost = recordOf<ContentPost>({
   id: required,
   title: "",
   short_description: "",
   full_content: "",
+  instrument_name: optional(text),
+  instrument_category: optional(text<InstrumentCategory>),
+  bias: optional(text<MarketBias>),
   generated_at: "",
 });
 
