@@ -17,7 +17,7 @@ import { HistoryDetailsSheet } from "./HistoryDetailsSheet";
 import { HistoryFilterSidebar } from "./HistoryFilterSidebar";
 import { HistoryTable } from "./HistoryTable";
 import { DEFAULT_HISTORY_FILTERS, HISTORY_PERIODS } from "./historyOptions";
-import { type HistorySort, historyRequest, nextSort } from "./historyRequest";
+import { type HistorySort, historyRequest } from "./historyRequest";
 import "./HistoryTab.css";
 
 const SEARCH_DELAY_MS = 500;
@@ -80,12 +80,7 @@ export function HistoryTab({ accountId }: { accountId?: number }) {
           {isMobile ? (
             <HistoryCards {...list} isLoading={!battles && !isError} />
           ) : (
-            <HistoryTable
-              {...list}
-              isLoading={!battles && !isError}
-              sort={sort}
-              onSort={(field) => setSort(nextSort(sort, field))}
-            />
+            <HistoryTable {...list} isLoading={!battles && !isError} sort={sort} onSort={setSort} />
           )}
           {!battles && isError && (
             <LoadFailure message={t("battles.error")} onRetry={refetch} isRetrying={isFetching} />

@@ -1,8 +1,8 @@
-import { ArrowDown } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { CREATE_BATTLE_IMAGE } from "../../assets/battlePictures";
-import type { BattleHistoryItem, HistorySortField } from "../../core/api/battles/types";
+import type { BattleHistoryItem } from "../../core/api/battles/types";
+import { SortableHeader } from "../../ui/SortableHeader/SortableHeader";
 import { formatBattleType } from "../battleLabels";
 import { BattleCover } from "../card/BattleCover";
 import { battlePath, HistoryDates, HistoryPnl } from "./historyCells";
@@ -19,7 +19,7 @@ export interface HistoryListProps {
 
 interface HistoryTableProps extends HistoryListProps {
   sort: HistorySort;
-  onSort: (field: HistorySortField) => void;
+  onSort: (sort: HistorySort) => void;
 }
 
 const WAITING_ROWS = [1, 2, 3, 4, 5, 6];
@@ -46,10 +46,18 @@ export function HistoryTable({
         <tr>
           <td />
           <th>{t("tableHeaders.battleId")}</th>
-          <SortableHeader {...sorting} field="sortName" label={t("tableHeaders.name")} />
-          <SortableHeader {...sorting} field="sortType" label={t("tableHeaders.type")} />
-          <SortableHeader {...sorting} field="sortDate" label={t("tableHeaders.startEndDate")} />
-          <SortableHeader {...sorting} field="sortPnl" label={t("tableHeaders.pnl")} isNumber />
+          <SortableHeader {...sorting} field="sortName">
+            {t("tableHeaders.name")}
+          </SortableHeader>
+          <SortableHeader {...sorting} field="sortType">
+            {t("tableHeaders.type")}
+          </SortableHeader>
+          <SortableHeader {...sorting} field="sortDate">
+            {t("tableHeaders.startEndDate")}
+          </SortableHeader>
+          <SortableHeader {...sorting} field="sortPnl" className="table__number">
+            {t("tableHeaders.pnl")}
+          </SortableHeader>
           {!selected && <th className="table__number">{t("tableHeaders.battle")}</th>}
         </tr>
       </thead>
@@ -74,29 +82,6 @@ export function HistoryTable({
           ))}
       </tbody>
     </table>
-  );
-}
-
-interface SortableHeaderProps {
-  field: HistorySortField;
-  label: string;
-  isNumber?: boolean;
-  sort: HistorySort;
-  onSort: (field: HistorySortField) => void;
-}
-
-function SortableHeader({ field, label, isNumber, sort, onSort }: SortableHeaderProps) {
-  const direction = sort.order === "asc" ? "ascending" : "descending";
-  return (
-    <th
-      className={isNumber ? "table__number" : undefined}
-      aria-sort={sort.field === field ? direction : undefined}
-    >
-      <button type="button" className="history-table__sort" onClick={() => onSort(field)}>
-        {label}
-        <ArrowDown className="icon" />
-      </button>
-    </th>
   );
 }
 

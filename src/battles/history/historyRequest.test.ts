@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { DEFAULT_HISTORY_FILTERS } from "./historyOptions";
-import { type HistorySort, historyRequest, nextSort } from "./historyRequest";
+import { type HistorySort, historyRequest } from "./historyRequest";
 
 const newestFirst: HistorySort = { field: "sortDate", order: "desc" };
 
@@ -12,11 +12,4 @@ test("a range of days covers its last day", () => {
     battleName: "gold",
     sortDate: "desc",
   });
-});
-
-test("another column begins with its highest values, the same one turns round", () => {
-  const byResult = nextSort(newestFirst, "sortPnl");
-  expect(byResult).toEqual({ field: "sortPnl", order: "desc" });
-  expect(nextSort(byResult, "sortPnl").order).toBe("asc");
-  expect(nextSort(nextSort(byResult, "sortPnl"), "sortPnl").order).toBe("desc");
 });

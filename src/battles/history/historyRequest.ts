@@ -1,17 +1,9 @@
 import { endOfDay } from "date-fns/endOfDay";
 import type { BattleHistoryFilter, HistorySortField } from "../../core/api/battles/types";
-import type { SortOrder } from "../../core/api/enums";
 import { parseMoment } from "../../core/format/date";
+import type { Sort } from "../../ui/SortableHeader/sort";
 
-export interface HistorySort {
-  field: HistorySortField;
-  order: SortOrder;
-}
-
-/** A new column starts with its highest values; the same one turns round. */
-export function nextSort(sort: HistorySort, field: HistorySortField): HistorySort {
-  return { field, order: field === sort.field && sort.order === "desc" ? "asc" : "desc" };
-}
+export type HistorySort = Sort<HistorySortField>;
 
 /** What the list asks for. The filters name days, the request the moments at which they begin and end. */
 export function historyRequest(
