@@ -57,6 +57,7 @@ const ACCOUNTS: (Partial<User> & { email: string })[] = [
     lastName: "Kestrel",
     country: "Netherlands",
     countryCode: "NL",
+    phoneNumber: "+31612345678",
     avatarUrl: `${ORIGIN}/media/avatars/marlow.svg`,
     balance: 1284.5,
     tierPoints: 2240,

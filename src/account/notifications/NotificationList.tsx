@@ -17,8 +17,13 @@ import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import "./NotificationList.css";
 import { NEWEST_NOTIFICATIONS, type NotificationFilter, visibleNotifications } from "./visibleNotifications";
 
+interface NotificationListProps {
+  /** Stands where there are none. */
+  emptyText?: string;
+}
+
 /** The user's notifications under their two filters. */
-export function NotificationList() {
+export function NotificationList({ emptyText }: NotificationListProps) {
   const { t } = useTranslation();
   const [filter, setFilter] = useState<NotificationFilter>("all");
   const { notifications, isLoading, error, refetch, markNotificationsAsRead } =
@@ -65,7 +70,7 @@ export function NotificationList() {
             ) : error && notifications.length === 0 ? (
               <LoadFailure message={t("common.unknownError")} onRetry={refetch} />
             ) : (
-              <p className="notification-list__empty">{t("community.notifications.empty")}</p>
+              emptyText && <p className="notification-list__empty">{emptyText}</p>
             )}
           </li>
         )}
@@ -118,10 +123,12 @@ interface NotificationCardProps {
 function NotificationCard({ item, isDeclining, onSeen, onDismiss, onDelete }: NotificationCardProps) {
   const { t } = useTranslation();
   return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard marks it read by its focus
     <li
       className="notification"
       data-unread={!item.isRead || undefined}
       onPointerEnter={onSeen}
+      onClick={onSeen}
       onFocus={({ target }) => target.matches(":focus-visible") && onSeen()}
     >
       {item.battleCover ? (

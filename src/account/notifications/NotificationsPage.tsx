@@ -1,3 +1,10 @@
+import { NotificationList } from "./NotificationList";
+import "./NotificationsPage.css";
+
 export function NotificationsPage() {
-  return null;
+  return (
+    <div className="notifications-page">
+      <NotificationList />
+    </div>
+  );
 }

@@ -9,7 +9,7 @@ import { NotificationSettingsTab } from "./NotificationSettingsTab";
 import { SecurityTab } from "./SecurityTab";
 import "./AccountSettingsPage.css";
 
-const ReferralTab = lazy(() => orReload(import("./ReferralTab")));
+const ReferralTab = lazy(() => orReload(import("./referrals/ReferralTab")));
 
 const ACCOUNT_SETTINGS_TABS = ["security", "notifications", "referral"] as const;
 

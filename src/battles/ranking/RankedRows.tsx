@@ -1,10 +1,10 @@
 import { type CSSProperties, useDeferredValue, useRef, useState } from "react";
 import type { Battle } from "../../core/api/battles/types";
 import { useSessionStore } from "../../core/session/sessionStore";
+import { useGlidingRows } from "../../ui/useGlidingRows";
 import { ClosedDealsTable } from "../closedDeals/ClosedDealsTable";
 import { RankingRow } from "./RankingRow";
 import { type RankingEntry, STARTING_EQUITY } from "./rankParticipants";
-import { useGlidingRows } from "./useGlidingRows";
 
 interface RankedRowsProps {
   battle: Battle;

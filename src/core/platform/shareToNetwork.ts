@@ -13,16 +13,20 @@ interface Target {
   page: (shared: Shared) => string;
 }
 
+const TWITTER_PAGE = `${SHARE_PAGES.twitter}/intent/tweet`;
+const facebookPage = ({ url }: Shared) => `${SHARE_PAGES.facebook}/sharer/sharer.php?${query({ u: url })}`;
+const linkedInPage = ({ url }: Shared) => `${SHARE_PAGES.linkedin}/sharing/share-offsite/?${query({ url })}`;
+
 const TARGETS = {
   TWITTER: {
-    page: ({ url, text }) => `${SHARE_PAGES.twitter}/intent/tweet?${query({ url, text })}`,
+    page: ({ url, text }) => `${TWITTER_PAGE}?${query({ url, text })}`,
   },
   FACEBOOK: {
-    page: ({ url }) => `${SHARE_PAGES.facebook}/sharer/sharer.php?${query({ u: url })}`,
+    page: facebookPage,
   },
   LINKEDIN: {
     app: ({ url }) => `linkedin://shareArticle?${query({ mini: "true", url })}`,
-    page: ({ url }) => `${SHARE_PAGES.linkedin}/sharing/share-offsite/?${query({ url })}`,
+    page: linkedInPage,
   },
   WHATSAPP: {
     app: ({ message }) => `whatsapp://send?${query({ text: message })}`,
@@ -67,6 +71,22 @@ export function shareToNetwork(network: ShareNetwork, url: string, text: string)
     window.removeEventListener("blur", keepPageClosed);
     frame.remove();
   }, FRAME_LIFE_MS);
+}
+
+const WINDOW_PAGES = {
+  TWITTER: ({ message }: Shared) => `${TWITTER_PAGE}?${query({ text: message })}`,
+  FACEBOOK: facebookPage,
+  LINKEDIN: linkedInPage,
+};
+
+export type WindowNetwork = keyof typeof WINDOW_PAGES;
+
+/** Opens a network's share page in a small window over the client. */
+export function shareInWindow(network: WindowNetwork, url: string, text: string): void {
+  const address = WINDOW_PAGES[network]({ url, text, message: `${text} ${url}` });
+  const opened = window.open(address, "_blank", "width=600,height=400");
+  // The page has no business in the window that it came from.
+  if (opened) opened.opener = null;
 }
 
 /** Apps read "+" as it stands, so blanks go as "%20". */

@@ -37,7 +37,7 @@ export default function NotificationsPanel({ onClose }: { onClose: () => void })
               <X className="icon" aria-hidden />
             </IconButton>
           </header>
-          <NotificationList />
+          <NotificationList emptyText={t("community.notifications.empty")} />
         </Dialog>
       </Modal>
     </ModalOverlay>

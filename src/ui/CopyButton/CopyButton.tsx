@@ -32,7 +32,7 @@ export function CopyButton({ text, onCopied }: CopyButtonProps) {
   }
 
   return (
-    <IconButton label={t(copiedAt ? "common.copied" : "common.copy")} onPress={copy}>
+    <IconButton label={t(copiedAt ? "common.copied" : "common.copy")} disabled={!text} onPress={copy}>
       {copiedAt ? <Check className="icon" /> : <Copy className="icon" />}
     </IconButton>
   );

@@ -28,10 +28,7 @@ export const referral = recordOf<Referral>({
   closedPnl: 0,
   memberSince: "",
   seniority: "",
-  battlesPlayed: 0,
-  battlesWon: 0,
   totalProfit: 0,
-  reward: 0,
 });
 
 const avatarRecord = recordOf<{ url: string }>({ url: required });

@@ -58,10 +58,10 @@ export interface Referral {
   closedPnl: number;
   memberSince: string;
   seniority: number | string;
-  battlesPlayed: number;
-  battlesWon: number;
+  battlesPlayed?: number | null;
+  battlesWon?: number | null;
   totalProfit: number;
-  reward: number;
+  reward?: number | null;
 }
 
 export interface ReferralFilters {

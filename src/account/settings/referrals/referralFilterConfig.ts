@@ -1,5 +1,5 @@
 import type { TFunction } from "i18next";
-import type { FilterConfig } from "../ui/FilterSidebar/filterConfig";
+import type { FilterConfig } from "../../../ui/FilterSidebar/filterConfig";
 
 const LEVELS = ["Bronze", "Silver", "Gold", "Platinum", "Diamond"];
 
