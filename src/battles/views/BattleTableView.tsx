@@ -10,6 +10,7 @@ import { useDateFormat } from "../../i18n/useDateFormat";
 import { Button } from "../../ui/Button/Button";
 import { InfoTooltip } from "../../ui/InfoTooltip/InfoTooltip";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { NoSearchResults } from "../../ui/NoSearchResults/NoSearchResults";
 import { Pager } from "../../ui/Pager/Pager";
 import { BattleCover } from "../card/BattleCover";
 import type { BattleHandlers } from "../card/battleHandlers";
@@ -19,7 +20,6 @@ import { toBattleCard } from "../card/toBattleCard";
 import { durationUnit } from "../duration";
 import { buildPrizeRows } from "../prizeRows";
 import { SmallTimer } from "../SmallTimer";
-import { NoSearchResults } from "./NoSearchResults";
 import "./BattleTableView.css";
 
 interface BattleTableViewProps extends BattleHandlers {
