@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { CREATE_BATTLE_IMAGE } from "../../assets/battlePictures";
+import { battleDisplayName } from "../../core/api/battles/battleDisplayName";
 import type { BattleHistoryItem } from "../../core/api/battles/types";
 import { formatBattleType } from "../battleLabels";
 import { BattleCover } from "../card/BattleCover";
@@ -52,7 +53,7 @@ function HistoryMobileCard({ battle, share, isSelected, onSelect }: HistoryMobil
       data-loss={battle.pnl < 0 || undefined}
       data-selected={isSelected || undefined}
     >
-      <BattleCover src={battle.battleCover ?? ""} fallback={CREATE_BATTLE_IMAGE} alt="" />
+      <BattleCover src={battle.battleCover || CREATE_BATTLE_IMAGE} fallback={CREATE_BATTLE_IMAGE} alt="" />
       <div className="history-card__name history-line">
         <button
           type="button"
@@ -60,7 +61,7 @@ function HistoryMobileCard({ battle, share, isSelected, onSelect }: HistoryMobil
           aria-haspopup="dialog"
           onClick={() => onSelect(battle)}
         >
-          <bdi>{battle.battleName}</bdi>
+          <bdi>{battleDisplayName(battle.battleName, t)}</bdi>
         </button>
         <p>
           <small>{t("tableHeaders.type")}</small> {formatBattleType(battle.type, t)}

@@ -1,6 +1,7 @@
 import { Star, Trophy, Users, X } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
+import { battleDisplayName } from "../../core/api/battles/battleDisplayName";
 import { useBattleParticipants, useParticipantMetrics } from "../../core/api/battles/battleQueries";
 import type { BattleHistoryItem } from "../../core/api/battles/types";
 import { useRankingProfile } from "../../core/api/ranking/rankingQueries";
@@ -31,7 +32,7 @@ export function HistoryDetails({ battle, accountId, onClose }: HistoryDetailsPro
     <>
       <div className="history-details__heading">
         <h2>
-          <bdi>{battle.battleName}</bdi>
+          <bdi>{battleDisplayName(battle.battleName, t)}</bdi>
         </h2>
         <IconButton label={t("common.close")} onPress={onClose}>
           <X className="icon" />

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { CREATE_BATTLE_IMAGE } from "../../assets/battlePictures";
+import { battleDisplayName } from "../../core/api/battles/battleDisplayName";
 import type { BattleHistoryItem } from "../../core/api/battles/types";
 import { SortableHeader } from "../../ui/SortableHeader/SortableHeader";
 import { formatBattleType } from "../battleLabels";
@@ -103,7 +104,7 @@ function HistoryTableRow({ battle, share, isSelected, hasLink, onSelect }: Histo
       data-selected={isSelected || undefined}
     >
       <td className="history-table__cover">
-        <BattleCover src={battle.battleCover ?? ""} fallback={CREATE_BATTLE_IMAGE} alt="" />
+        <BattleCover src={battle.battleCover || CREATE_BATTLE_IMAGE} fallback={CREATE_BATTLE_IMAGE} alt="" />
       </td>
       <td className="history-table__code">{battle.battleCode || battle.battleId.slice(0, 7)}</td>
       <td className="history-table__name history-line">
@@ -113,7 +114,7 @@ function HistoryTableRow({ battle, share, isSelected, hasLink, onSelect }: Histo
           aria-pressed={isSelected}
           onClick={() => onSelect(battle)}
         >
-          <bdi>{battle.battleName}</bdi>
+          <bdi>{battleDisplayName(battle.battleName, t)}</bdi>
         </button>
       </td>
       <td className="history-table__type">{formatBattleType(battle.type, t)}</td>

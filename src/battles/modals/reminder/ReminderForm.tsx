@@ -14,6 +14,7 @@ import { FieldMessage } from "../../../ui/Field/FieldMessage";
 import { FormInput } from "../../../ui/FormInput/FormInput";
 import { FormSelect } from "../../../ui/FormSelect/FormSelect";
 import { Switch } from "../../../ui/Switch/Switch";
+import "./ReminderForm.css";
 import { customLead, minutesUntil, offeredTimes, type ReminderTime, reminderMinutes } from "./reminderTimes";
 
 export interface ReminderChoices {
@@ -89,7 +90,7 @@ export function ReminderForm({
   return (
     <div className="modal__form">
       <div>
-        <h3>
+        <h3 className="reminder__battle">
           <bdi>{battleName}</bdi>
         </h3>
         <p>{t("reminder.description")}</p>
