@@ -6,6 +6,7 @@ import { useLeavingAppStore } from "../core/stores/leavingAppStore";
 import { useNotificationPermissionModalStore } from "../core/stores/notificationPermissionStore";
 import { useProfileShareStore } from "../core/stores/profileShareStore";
 import { useReminderModalStore } from "../core/stores/reminderModalStore";
+import { useSupportModalStore } from "../core/stores/supportModalStore";
 import { useUserStore } from "../core/stores/userStore";
 import { type LoadPage, lazyPage } from "./lazyPage";
 import { PaymentResultHandler } from "./PaymentResultHandler";
@@ -69,6 +70,16 @@ const MODALS = [
     useUserStore,
     (state) => state.nameModal,
     () => import("../account/prompts/NameRequiredModal"),
+  ),
+  modal(
+    useSupportModalStore,
+    (state) => state.supportModal.isShow,
+    () => import("../account/support/newRequest/SupportRequestModal"),
+  ),
+  modal(
+    useSupportModalStore,
+    (state) => state.requestDetailModal.isShow,
+    () => import("../account/support/details/SupportRequestDetailModal"),
   ),
 ];
 

@@ -1,0 +1,52 @@
+import { SendHorizontal } from "lucide-react";
+import { type FormEvent, useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useSendSupportMessage } from "../../../core/api/support/supportQueries";
+import { IconButton } from "../../../ui/IconButton/IconButton";
+import "./AnswerForm.css";
+
+interface AnswerFormProps {
+  ticketId: string | number;
+  isReady: boolean;
+}
+
+export function AnswerForm({ ticketId, isReady }: AnswerFormProps) {
+  const { t } = useTranslation();
+  const input = useRef<HTMLInputElement>(null);
+  const [text, setText] = useState("");
+  const { mutate: send, isPending } = useSendSupportMessage();
+  const canSend = isReady && !isPending && text.trim() !== "";
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    if (!canSend) return;
+    send(
+      { ticketId, text: text.trim() },
+      {
+        onSuccess() {
+          // What was typed meanwhile stays.
+          setText((current) => (current === text ? "" : current));
+          requestAnimationFrame(() => input.current?.focus());
+        },
+      },
+    );
+  }
+
+  return (
+    <form className="answer-form" onSubmit={submit}>
+      <input
+        ref={input}
+        className="answer-form__input"
+        aria-label={t("customerSupport.typeYourAnswer")}
+        placeholder={t("customerSupport.typeYourAnswer")}
+        autoComplete="off"
+        enterKeyHint="send"
+        value={text}
+        onChange={({ target }) => setText(target.value)}
+      />
+      <IconButton type="submit" label={t("trainingCamp.experts.send")} disabled={!canSend}>
+        <SendHorizontal className="icon icon--directional" />
+      </IconButton>
+    </form>
+  );
+}

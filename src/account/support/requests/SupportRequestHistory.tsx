@@ -1,0 +1,76 @@
+import { SlidersHorizontal } from "lucide-react";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useSupportTickets } from "../../../core/api/support/supportQueries";
+import { useSupportModalStore } from "../../../core/stores/supportModalStore";
+import { useIsMobile } from "../../../core/useIsMobile";
+import { ActionButton } from "../../../ui/ActionButton/ActionButton";
+import { Button } from "../../../ui/Button/Button";
+import { FilterSidebar } from "../../../ui/FilterSidebar/FilterSidebar";
+import type { FilterValues } from "../../../ui/FilterSidebar/filterConfig";
+import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
+import { SearchInput } from "../../../ui/SearchInput/SearchInput";
+import { RequestCards } from "./RequestCards";
+import { RequestTable } from "./RequestTable";
+import { getSupportFilterConfig } from "./supportFilterConfig";
+import { ticketRequest } from "./ticketRequest";
+import "./SupportRequestHistory.css";
+
+export function SupportRequestHistory() {
+  const { t } = useTranslation();
+  const isMobile = useIsMobile();
+  const [search, setSearch] = useState("");
+  const [filters, setFilters] = useState<FilterValues>({});
+  const [isDescending, setDescending] = useState(true);
+  const [isFilterOpen, setFilterOpen] = useState(false);
+  const openSupportModal = useSupportModalStore((state) => state.openSupportModal);
+  const request = ticketRequest(search, filters, isDescending);
+  const { data: tickets, isError, isFetching, refetch } = useSupportTickets(request);
+  const isLoading = !tickets && !isError;
+
+  return (
+    <>
+      <div className="requests__header">
+        <h2>{t("customerSupport.requestHistory")}</h2>
+        <ActionButton onPress={openSupportModal}>{t("customerSupport.submitNewRequest")}</ActionButton>
+      </div>
+      <div className="requests__search">
+        <SearchInput value={search} onChange={setSearch} placeholder={t("common.search")} />
+        <Button
+          variant="quiet"
+          size="md"
+          icon={<SlidersHorizontal className="icon" />}
+          onPress={() => setFilterOpen(true)}
+        >
+          {t("common.filters")}
+        </Button>
+      </div>
+      {isMobile ? (
+        <RequestCards tickets={tickets} isLoading={isLoading} />
+      ) : (
+        <RequestTable
+          tickets={tickets}
+          isLoading={isLoading}
+          isDescending={isDescending}
+          onSort={() => setDescending(!isDescending)}
+        />
+      )}
+      {!tickets && isError && (
+        <LoadFailure message={t("common.error")} onRetry={refetch} isRetrying={isFetching} />
+      )}
+      {tickets?.length === 0 && <p className="notice">{t("customerSupport.noRequests")}</p>}
+      <FilterSidebar
+        isOpen={isFilterOpen}
+        onClose={() => setFilterOpen(false)}
+        filters={filters}
+        onFiltersChange={setFilters}
+        onApplyFilters={() => setFilterOpen(false)}
+        onClearFilters={() => {
+          setFilters({});
+          setFilterOpen(false);
+        }}
+        config={getSupportFilterConfig(t)}
+      />
+    </>
+  );
+}

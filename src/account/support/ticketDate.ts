@@ -1,0 +1,1 @@
+export const TICKET_DATE = "MMM dd, yyyy HH:mm";
