@@ -59,6 +59,7 @@ test.each([
   ["profiles", { status: 418 }, { isNavigationError: true, ...errorPage("UNKNOWN_ERROR") }],
   ["battles/7", { status: 400 }, { isNavigationError: true, ...errorPage("INVALID_BATTLE_LINK") }],
   ["battles?page=0", { status: 400 }, {}],
+  ["battles/battle", { status: 400 }, {}],
   ["battles/invitation/7/decline", { status: 400 }, {}],
   ["battles/notifications?page=0", { status: 400 }, {}],
   ["battles/notifications?page=0", { status: 500 }, {}],

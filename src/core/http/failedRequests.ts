@@ -98,8 +98,8 @@ const REACTIONS: Record<number, (failure: Failure) => void> = {
   423: locked,
 };
 
-/** Battle addresses whose 400 answers the screens explain themselves. */
-const EXPLAINED_BY_SCREENS = ["/invitation/", "/request"];
+/** Battle addresses whose 400 answers the screens explain themselves; the last creates a battle. */
+const EXPLAINED_BY_SCREENS = ["/invitation/", "/request", "/battles/battle"];
 
 function badRequest({ url, message }: Failure): void {
   if (message === "You are already participating in this battle") {

@@ -1,9 +1,9 @@
 import { FileText, Trash2, Upload } from "lucide-react";
-import { useEffect, useState } from "react";
 import { Button } from "react-aria-components/Button";
 import { DropZone } from "react-aria-components/DropZone";
 import { FileTrigger } from "react-aria-components/FileTrigger";
 import { useTranslation } from "react-i18next";
+import { useFileAddress } from "../../core/useFileAddress";
 import { IconButton } from "../IconButton/IconButton";
 import { ATTACHMENT_TYPES, fileSizeText, isAccepted } from "./attachment";
 import "./AttachmentField.css";
@@ -52,15 +52,6 @@ export function AttachmentField({ file, onChange }: AttachmentFieldProps) {
 }
 
 function Preview({ file }: { file: File }) {
-  const [address, setAddress] = useState("");
-  useEffect(() => {
-    if (!file.type.startsWith("image/")) return;
-    const created = URL.createObjectURL(file);
-    setAddress(created);
-    return () => {
-      URL.revokeObjectURL(created);
-      setAddress("");
-    };
-  }, [file]);
+  const address = useFileAddress(file.type.startsWith("image/") ? file : undefined);
   return address ? <img src={address} alt="" /> : <FileText className="icon" />;
 }

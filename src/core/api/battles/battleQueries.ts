@@ -7,6 +7,7 @@ import {
 } from "@tanstack/react-query";
 import { PRACTICE_BATTLE_ID } from "../../../settings";
 import { describeError } from "../../describeError";
+import { keepPage } from "../../http/keepPage";
 import { haptics } from "../../platform/haptics";
 import { queryClient } from "../../queryClient";
 import { accountKeys } from "../account/accountQueries";
@@ -177,6 +178,12 @@ export function useParticipantOrders(battleId: MaybeId, accountId: MaybeId, stat
   });
 }
 
+/** For what is asked beside a form: whoever fills it in does not lose it over the answer. */
+function staying(error: unknown): never {
+  keepPage(error);
+  throw error;
+}
+
 /** Users to invite or to challenge, by name or e-mail address. */
 export function useBattleUserSearch(text: string) {
   const {
@@ -185,7 +192,7 @@ export function useBattleUserSearch(text: string) {
     error,
   } = useQuery({
     queryKey: battleKeys.userSearch(text),
-    queryFn: () => battleService.getBattleUsers(text),
+    queryFn: () => battleService.getBattleUsers(text).catch(staying),
     enabled: text !== "",
   });
   return { data, loading, error };
@@ -196,7 +203,10 @@ export function useBattleCovers() {
     data,
     isLoading: loading,
     error,
-  } = useQuery({ queryKey: battleKeys.covers, queryFn: () => battleService.getDefaultBattleCovers() });
+  } = useQuery({
+    queryKey: battleKeys.covers,
+    queryFn: () => battleService.getDefaultBattleCovers().catch(staying),
+  });
   return { data, loading, error };
 }
 
@@ -234,6 +244,7 @@ function invalidateAfterPayment(battleId: Id): void {
 export function useCreateBattle() {
   return useMutation({
     mutationFn: (payload: CreateBattlePayload) => battleService.createBattle(payload),
+    onError: keepPage, // and the form on it
     onSuccess: ({ id }) => {
       void haptics.success();
       invalidateAfterPayment(id);
@@ -260,12 +271,13 @@ export function useInviteUsers(battleId: Id) {
         battleId,
         candidates.map((candidate) => candidate.user_id),
       ),
+    onError: keepPage,
     onSuccess: () => invalidate(battleKeys.participants(battleId)),
   });
 }
 
 export function useRandomUser() {
-  return useMutation({ mutationFn: () => battleService.getRandomUser() });
+  return useMutation({ mutationFn: () => battleService.getRandomUser(), onError: keepPage });
 }
 
 /** Each question is asked anew, once; answers to earlier ones are dropped. */
@@ -331,6 +343,7 @@ export function useUploadBattleCover() {
   return useMutation({
     mutationFn: ({ formData, battleId }: { formData: FormData; battleId: Id }) =>
       battleService.uploadBattleCover(formData, battleId),
+    onError: keepPage,
   });
 }
 
