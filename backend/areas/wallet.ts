@@ -9,19 +9,22 @@ import type {
 import { DAY, now, timeFromNow } from "../clock";
 import { endpoint, pageOf, wholeNumber } from "../endpoint";
 import { DEMO_EMAIL, findUser, type User } from "../users";
+import { walletPdf, walletSpreadsheet } from "../walletFiles";
 import { seeded } from "../world";
 import { sortBy } from "./ranking";
 import { isWithin } from "./support";
 
 const METHODS = ["Credit Card", "PayPal", "Crypto", "Bank Transfer", "In App"] as const;
 const STATUSES = ["Pending", "Completed", "Failed", "Canceled", "Approved"] as const;
+/** Kinds of transactions with their lowest and highest amount, in steps of so many cents. */
 const KINDS = [
-  ["PRIZE", 40, 400],
-  ["FEE", -60, -10],
-  ["FEE", -60, -10],
-  ["BONUS", 5, 50],
-  ["DEPOSIT", 50, 300],
-  ["WITHDRAWAL", -200, -50],
+  ["PRIZE", 3000, 40_000, 1],
+  ["FEE", -12, -2, 500],
+  ["FEE", -12, -2, 500],
+  ["BONUS", 1, 10, 500],
+  ["POINTS_CONVERSION", 100, 2500, 1],
+  ["DEPOSIT", 1, 6, 5000],
+  ["WITHDRAWAL", -4, -1, 5000],
 ] as const;
 const SPENDING = KINDS.filter(([, low]) => low < 0);
 
@@ -32,23 +35,24 @@ interface Transaction extends WalletTransaction {
 const transactions = seeded("transactions", (random): Transaction[] => {
   const owner = findUser(DEMO_EMAIL);
   if (!owner) return [];
-  // Told backwards from today's balance, so that the column of balances adds up.
-  let balance = owner.balance;
-  return Array.from({ length: 48 }, (_, index) => {
-    const [transactionType, low, high] = random.pick(balance > 400 ? KINDS : SPENDING);
-    const amount = random.whole(low, high);
+  // Told backwards from today's balance in cents, so that the column of balances adds up.
+  let balance = Math.round(owner.balance * 100);
+  return Array.from({ length: 120 }, (_, index) => {
+    const [transactionType, low, high, step] = random.pick(balance > 60_000 ? KINDS : SPENDING);
+    const amount = random.whole(low, high) * step;
     const updatedBalance = balance;
-    balance -= amount;
     const isMoneyMoved = transactionType === "DEPOSIT" || transactionType === "WITHDRAWAL";
+    const status = isMoneyMoved ? random.pick(STATUSES) : "Completed";
+    if (status === "Completed" || status === "Approved") balance -= amount;
     return {
       ownerId: owner.userId,
       historyId: 90_400 - index,
-      createdAt: timeFromNow(-(index * 1.9 + 0.4) * DAY),
+      createdAt: timeFromNow(-(index * 0.7 + 0.1) * DAY),
       transactionType,
-      amount,
-      updatedBalance,
+      amount: amount / 100,
+      updatedBalance: updatedBalance / 100,
       paymentMethod: isMoneyMoved ? random.pick(METHODS.slice(0, 4)) : "In App",
-      status: "Completed",
+      status,
     };
   });
 });
@@ -130,20 +134,14 @@ export default function wallet(app: FastifyInstance): void {
   );
 
   endpoint(app, "POST transactions/wallet", { body: filters }, ({ user, body }) => history(user, body));
-  for (const [fileType, mediaType] of [
-    ["excel", "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet"],
-    ["pdf", "application/pdf"],
-  ]) {
-    // The rows as plain text under the file's media type: enough to follow a download.
-    endpoint(app, `POST transactions/export/${fileType}`, { body: filters }, ({ user, body, reply }) => {
-      reply.type(mediaType ?? "");
-      return Buffer.from(
-        history(user, body)
-          .map((row) => Object.values(row).join(","))
-          .join("\n"),
-      );
-    });
-  }
+  endpoint(app, "POST transactions/export/excel", { body: filters }, ({ user, body, reply }) => {
+    reply.type("application/vnd.openxmlformats-officedocument.spreadsheetml.sheet");
+    return walletSpreadsheet(history(user, body));
+  });
+  endpoint(app, "POST transactions/export/pdf", { body: filters }, ({ user, body, reply }) => {
+    reply.type("application/pdf");
+    return walletPdf(history(user, body));
+  });
 }
 
 function isProfitOrLoss({ transactionType }: Transaction): boolean {
