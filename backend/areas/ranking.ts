@@ -7,7 +7,8 @@ import type {
   RankingProfile,
   RevealResult,
 } from "../../src/core/api/ranking/types";
-import { DAY, timeFromNow } from "../clock";
+import { type Battle, battles, statusOf, takesPart } from "../battles/battles";
+import { DAY, now, timeFromNow } from "../clock";
 import { endpoint, openEndpoint, pageOf, wholeNumber } from "../endpoint";
 import { found } from "../errors";
 import { stream } from "../live";
@@ -44,33 +45,45 @@ const EVENTS: PointsEvent[] = [
   { eventType: "MISSION_PASS", description: "Mission Pass", reward: 90, tier: 45 },
 ];
 
+/** The place in the history of a reward that nobody claimed in time. */
+const EXPIRED = 19;
+
 interface Points extends PointsTransaction {
   userId: string;
 }
 
 const points = seeded("points", (random): Points[] => {
   const user = findUser(DEMO_EMAIL);
-  return user ? Array.from({ length: 64 }, (_, index) => earn(random, user, index)) : [];
+  if (!user) return [];
+  const fought = battles().filter((battle) => statusOf(battle) === "PAST" && takesPart(battle, user));
+  return Array.from({ length: 64 }, (_, index) => earn(random, user, index, fought));
 });
 
-function earn(random: Random, user: User, index: number): Points {
+function earn(random: Random, user: User, index: number, fought: Battle[]): Points {
   const event = random.pick(EVENTS);
   const pointsType = random.pick(["TIER", "REWARD"] as const);
   const pointsAmount = (pointsType === "TIER" ? event.tier : event.reward) || 5;
-  // The latest few are still to be revealed.
-  const revealed = !(pointsType === "REWARD" && pointsAmount > 0 && index < 9);
+  const age = index * 1.7 + 0.2;
+  // The latest few are still to be revealed, and one was left until it expired.
+  const revealed = !(pointsType === "REWARD" && pointsAmount > 0 && (index < 7 || index === EXPIRED));
   return {
     userId: user.userId,
     id: 5000 - index,
     eventType: event.eventType,
     pointsType,
     pointsAmount,
-    createdAt: timeFromNow(-(index * 1.7 + 0.2) * DAY),
+    createdAt: timeFromNow(-age * DAY),
     description: random.chance(0.2) ? event.description : "",
-    actionData: event.eventType.startsWith("COMMUNITY") ? "Community page: open" : null,
+    actionData: actionOf(event, random, fought),
     revealed,
-    expiresAt: revealed ? null : timeFromNow((29 - index * 1.7) * DAY),
+    expiresAt: revealed ? null : timeFromNow((30 - age) * DAY),
   };
+}
+
+function actionOf({ eventType }: PointsEvent, random: Random, fought: Battle[]): string | null {
+  if (eventType.startsWith("COMMUNITY")) return "Community page: open";
+  if (!/^(WIN|GAME)_/.test(eventType) || fought.length === 0) return null;
+  return `Battle: ${random.pick(fought).id}`;
 }
 
 /** Tiers, points, rewards and the leaderboard. */
@@ -150,7 +163,7 @@ function pointsOf(user: User): Points[] {
 }
 
 function unrevealed(user: User): Points[] {
-  return pointsOf(user).filter((row) => !row.revealed);
+  return pointsOf(user).filter((row) => !row.revealed && Date.parse(row.expiresAt ?? "") > now());
 }
 
 function eventRow(

@@ -1,3 +1,52 @@
+import { useState } from "react";
+import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
+import { useTranslation } from "react-i18next";
+import { useSearchParams } from "react-router";
+import { useProfile } from "../../core/api/account/accountQueries";
+import {
+  useRankingLevels,
+  useRankingProfile,
+  useRankingTransactions,
+} from "../../core/api/ranking/rankingQueries";
+import { PointsCalculatorTab } from "./PointsCalculatorTab";
+import { PointsRewardsDashboard } from "./PointsRewardsDashboard";
+import "./PointsAndRewardsPage.css";
+
+const TABS = ["dashboard", "calculator"] as const;
+
 export function PointsAndRewardsPage() {
-  return null;
+  const { t } = useTranslation();
+  const [searchParams] = useSearchParams();
+  const [openTab, setOpenTab] = useState(
+    () => TABS.find((tab) => tab === searchParams.get("tab")) ?? "dashboard",
+  );
+  const { isLoading: isProfileLoading } = useProfile();
+  const { isLoading: isRankingLoading } = useRankingProfile();
+  const { isLoading: areRewardsLoading } = useRankingTransactions();
+  const { isLoading: areLevelsLoading } = useRankingLevels();
+
+  if (isProfileLoading || isRankingLoading || areRewardsLoading || areLevelsLoading) {
+    return (
+      <div className="rewards-waiting" role="status">
+        <div className="skeleton">{t("common.loading")}</div>
+        <div className="skeleton" />
+        <div className="skeleton" />
+      </div>
+    );
+  }
+
+  return (
+    <Tabs selectedKey={openTab} onSelectionChange={(tab) => setOpenTab(tab as typeof openTab)}>
+      <TabList className="tabs" aria-label={t("pointsRewards.title")}>
+        {TABS.map((tab) => (
+          <Tab key={tab} id={tab} className="tabs__tab">
+            {t(`pointsRewards.tabs.${tab}`)}
+          </Tab>
+        ))}
+      </TabList>
+      <TabPanel key={openTab} id={openTab}>
+        {openTab === "dashboard" ? <PointsRewardsDashboard /> : <PointsCalculatorTab />}
+      </TabPanel>
+    </Tabs>
+  );
 }

@@ -1,4 +1,4 @@
-import { listOf, recordOf, required, text } from "../answer";
+import { figure, listOf, optional, recordOf, required, text } from "../answer";
 import type {
   DefaultAvatar,
   GeoLocation,
@@ -12,8 +12,8 @@ export const profileSummary = recordOf<ProfileSummary>({
   won_battles: 0,
   total_battles: 0,
   win_rate: 0,
-  tier: 1,
-  rewards_points: 0,
+  tier: optional(figure),
+  rewards_points: optional(figure),
 });
 
 export const settingsProfile = recordOf<SettingsProfile>({ email: required });

@@ -43,8 +43,8 @@ export interface ProfileSummary {
   won_battles: number;
   total_battles: number;
   win_rate: number;
-  tier: number;
-  rewards_points: number;
+  tier?: number | null;
+  rewards_points?: number | null;
 }
 
 export interface Referral {

@@ -1,4 +1,4 @@
-import { keepPreviousData, useMutation, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, useMutation, useMutationState, useQuery } from "@tanstack/react-query";
 import { invalidate } from "../invalidate";
 import { rankingService } from "./rankingService";
 import type { PointsEventSort, PointsTransactionsQuery } from "./types";
@@ -57,11 +57,28 @@ export function useUnrevealedRewardsCount() {
   });
 }
 
+const revealKey = ["reveal-reward"];
+
 export function useRevealReward() {
   return useMutation({
+    mutationKey: revealKey,
+    gcTime: Number.POSITIVE_INFINITY,
     mutationFn: (id: number) => rankingService.revealReward(id),
     onSuccess: () => invalidate(rankingKeys.unrevealedCount, rankingKeys.transactions),
   });
+}
+
+/** The rewards that were revealed since the client started, or are being: lists may not know of it yet. */
+export function useRewardReveals(): Map<number, "pending" | "success"> {
+  const reveals = useMutationState({
+    filters: { mutationKey: revealKey },
+    select: ({ state }) => [state.variables as number, state.status] as const,
+  });
+  const reveal = new Map<number, "pending" | "success">();
+  for (const [id, status] of reveals) {
+    if (status === "pending" || status === "success") reveal.set(id, status);
+  }
+  return reveal;
 }
 
 export function useRewardEvents() {

@@ -1,4 +1,4 @@
-import { recordOf, required } from "../answer";
+import { figure, optional, recordOf, required } from "../answer";
 import type { PointsEventRow, PointsTransaction, RankingLevel, RankingProfile, RevealResult } from "./types";
 
 export const rankingProfile = recordOf<RankingProfile>({
@@ -18,7 +18,7 @@ export const pointsTransaction = recordOf<PointsTransaction>({
   description: "",
 });
 
-export const revealResult = recordOf<RevealResult>({ remainingCount: 0 });
+export const revealResult = recordOf<RevealResult>({ remainingCount: optional(figure) });
 
 export const pointsEventRow = recordOf<PointsEventRow>({
   eventType: required,

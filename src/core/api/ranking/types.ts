@@ -39,7 +39,7 @@ export interface PointsTransactionsQuery {
 }
 
 export interface RevealResult {
-  remainingCount: number;
+  remainingCount?: number | null;
 }
 
 export type TierColumn = "bronze" | "silver" | "gold" | "platinum" | "diamond";

@@ -1,0 +1,126 @@
+import { ChevronLeft, ChevronRight } from "lucide-react";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useRankingTransactionsPaged } from "../../core/api/ranking/rankingQueries";
+import type { PointsTransaction, PointsType } from "../../core/api/ranking/types";
+import { useIsMobile } from "../../core/useIsMobile";
+import { Button } from "../../ui/Button/Button";
+import { IconButton } from "../../ui/IconButton/IconButton";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Pill } from "../../ui/Pill/Pill";
+import type { Sort } from "../../ui/SortableHeader/sort";
+import { Spinner } from "../../ui/Spinner/Spinner";
+import { PointsCards } from "./PointsCards";
+import { type PointsSortField, PointsTable } from "./PointsTable";
+import type { Reveals } from "./rewards";
+import "./PointsEarnedSection.css";
+
+const POINTS_PAGE_SIZE = 10;
+
+const TABS: [PointsType, "pointsRewards.rewardPoints" | "pointsRewards.tierPoints"][] = [
+  ["REWARD", "pointsRewards.rewardPoints"],
+  ["TIER", "pointsRewards.tierPoints"],
+];
+
+interface PointsEarnedSectionProps {
+  reveals: Reveals;
+  unrevealedCount: number;
+  onNewRewardsClick: () => void;
+  onClaimReward: (reward: PointsTransaction) => void;
+}
+
+export function PointsEarnedSection({
+  reveals,
+  unrevealedCount,
+  onNewRewardsClick,
+  onClaimReward,
+}: PointsEarnedSectionProps) {
+  const { t } = useTranslation();
+  const isNarrow = useIsMobile(1024);
+  const [pointsType, setPointsType] = useState<PointsType>("REWARD");
+  const [sort, setSort] = useState<Sort<PointsSortField>>({ field: "createdAt", order: "desc" });
+  const [page, setPage] = useState(1);
+  const { data, isError, isFetching, refetch } = useRankingTransactionsPaged({
+    pointsType,
+    sortField: sort.field,
+    sortOrder: sort.order,
+    page: page - 1,
+    size: POINTS_PAGE_SIZE,
+  });
+  const totalPages = data?.totalPages ?? 1;
+
+  function content() {
+    if (!data) {
+      return isError ? (
+        <LoadFailure message={t("battleDetail.battleError")} onRetry={refetch} isRetrying={isFetching} />
+      ) : (
+        <div className="skeleton points__waiting" role="status">
+          {t("common.loading")}
+        </div>
+      );
+    }
+    const list = { items: data.content, pointsType, reveals, onClaimReward };
+    return (
+      <div className="points__list" aria-busy={isFetching}>
+        {isNarrow ? (
+          <PointsCards {...list} />
+        ) : (
+          <PointsTable
+            {...list}
+            sort={sort}
+            onSort={(next) => {
+              setSort(next);
+              setPage(1);
+            }}
+          />
+        )}
+        {data.content.length === 0 && <p className="notice">{t("pointsRewards.noTransactions")}</p>}
+        {isFetching && <Spinner label={t("common.loading")} />}
+      </div>
+    );
+  }
+
+  return (
+    <section>
+      <div className="points__header">
+        <h2>{t("pointsRewards.pointsEarned")}</h2>
+        {totalPages > 1 && (
+          <nav className="points__pager" aria-label={t("pointsRewards.pointsEarned")}>
+            <IconButton label="Previous page" disabled={page === 1} onPress={() => setPage(page - 1)}>
+              <ChevronLeft className="icon icon--directional" />
+            </IconButton>
+            <span className="figure">
+              {page} / {totalPages}
+            </span>
+            <IconButton label="Next page" disabled={page >= totalPages} onPress={() => setPage(page + 1)}>
+              <ChevronRight className="icon icon--directional" />
+            </IconButton>
+          </nav>
+        )}
+        <div className="points__tabs">
+          {TABS.map(([type, label]) => (
+            <Pill
+              key={type}
+              isSelected={type === pointsType}
+              onChange={() => {
+                setPointsType(type);
+                setPage(1);
+              }}
+            >
+              {t(label)}
+              {isNarrow && type === "REWARD" && unrevealedCount > 0 && (
+                <span className="count">{unrevealedCount}</span>
+              )}
+            </Pill>
+          ))}
+          {!isNarrow && pointsType === "REWARD" && unrevealedCount > 0 && (
+            <Button size="md" className="points__new" onPress={onNewRewardsClick}>
+              {t("pointsRewards.rewardReveal.newRewards")} <span className="figure">{unrevealedCount}</span>
+            </Button>
+          )}
+        </div>
+      </div>
+      {content()}
+    </section>
+  );
+}

@@ -1,0 +1,6 @@
+import { signedPoints } from "./signedPoints";
+
+export function SignedPoints({ points, className = "" }: { points: number; className?: string }) {
+  const look = points > 0 ? "figure--profit" : points < 0 ? "figure--loss" : "";
+  return <span className={`figure ${look} ${className}`}>{signedPoints(points)}</span>;
+}
