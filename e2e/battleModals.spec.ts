@@ -101,6 +101,7 @@ test("nobody can be invited to a duel, but its link can be shared", async ({ pag
 });
 
 test("the rules name the prizes of the card's own battle", async ({ page }) => {
+  await page.reload(); // leaves the login page's last announcement behind
   const card = page.getByRole("article").filter({ hasText: "Night Watch" });
   await card.getByRole("button", { name: "Rules" }).click();
   const rules = page.getByRole("dialog", { name: "Battle Rules" });
