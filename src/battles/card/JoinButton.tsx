@@ -10,10 +10,12 @@ interface JoinButtonProps {
   battle: Battle;
   /** Must not fail. The button is busy until it is done. */
   onJoin: (battle: Battle) => Promise<void>;
+  /** The page has found the battle closed to this user. */
+  isClosed?: boolean;
 }
 
 /** What the user can do in a battle now: join it, enter its arena, or neither. */
-export function JoinButton({ battle, onJoin }: JoinButtonProps) {
+export function JoinButton({ battle, onJoin, isClosed }: JoinButtonProps) {
   const { t } = useTranslation();
   const [isPending, setPending] = useState(false);
   const { disabled, text } = getJoinButtonState({
@@ -22,6 +24,7 @@ export function JoinButton({ battle, onJoin }: JoinButtonProps) {
     battleStatus: battle.battle_status,
     isLateJoin: battle.late_join ?? false,
     isPracticeArena: battle.name === PRACTICE_BATTLE_NAME,
+    legacyDisabled: isClosed,
     translate: t,
   });
   const leadsToArena = text === t("battleItem.goToBattle");

@@ -5,7 +5,13 @@ import { formatCurrency } from "../../../core/format/money";
 import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
 import { VersusBar } from "./VersusBar";
 
-export function OverallPerformance({ accountId }: { accountId?: number }) {
+interface OverallPerformanceProps {
+  accountId?: number;
+  /** From how many dollars on the total prize counts as a gain. */
+  gainFrom?: number;
+}
+
+export function OverallPerformance({ accountId, gainFrom = 50 }: OverallPerformanceProps) {
   const { t } = useTranslation();
   const { data, isError, isFetching, refetch } = useOverallPerformance(accountId);
 
@@ -43,7 +49,7 @@ export function OverallPerformance({ accountId }: { accountId?: number }) {
           </Figure>
         </dl>
         <dl className="overall__prize">
-          <Figure label={t("battlesHistory.totalPrize")} look={signed(data.totalPrize, 50)}>
+          <Figure label={t("battlesHistory.totalPrize")} look={signed(data.totalPrize, gainFrom)}>
             {formatCurrency({ value: data.totalPrize })}
           </Figure>
         </dl>

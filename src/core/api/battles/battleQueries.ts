@@ -48,6 +48,7 @@ export const battleKeys = {
   covers: ["battle_covers"],
   performance: (accountId?: Id) => ["overall_performance", accountId],
   markets: (accountId?: Id) => ["overall_markets", accountId],
+  topByPrize: (limit: number) => ["top_active_battles_by_prize", limit],
   practice: ["practice-battle", PRACTICE_BATTLE_ID],
   history: (filter: BattleHistoryFilter, accountId?: Id) => ["battles-history", filter, accountId],
   playedChart: (request: ChartRequest) => ["battles-played-chart", request],
@@ -221,6 +222,19 @@ export function useOverallMarkets(accountId?: Id) {
   return useQuery({
     queryKey: battleKeys.markets(accountId),
     queryFn: () => battleService.getOverallMarkets(accountId),
+  });
+}
+
+/** The running battles with the largest prizes. Not fetched for now: the list stays empty. */
+export function useTopBattlesByPrize(limit = 3) {
+  return useQuery({
+    queryKey: battleKeys.topByPrize(limit),
+    queryFn: () => battleService.getTopActiveBattlesByPrize(limit),
+    initialData: NO_BATTLES,
+    enabled: false,
+    staleTime: MINUTE / 2,
+    gcTime: MINUTE,
+    retry: 2,
   });
 }
 

@@ -100,6 +100,8 @@ export interface LeaderboardEntry {
   totalWins?: number | null;
   /** The English name. */
   country?: string | null;
+  /** The trading account; a member may have none. */
+  accountId?: string | number | null;
 }
 
 export type ReportReason =

@@ -1,0 +1,30 @@
+import { useNavigate } from "react-router";
+import type { Battle } from "../../core/api/battles/types";
+import { BattleStatus } from "../../core/api/enums";
+import { useSessionStore } from "../../core/session/sessionStore";
+import { useBattleModalStore } from "../../core/stores/battleModalStore";
+import { codeOf } from "../codeOf";
+
+export interface WelcomeHandlers {
+  onJoin: (battle: Battle) => Promise<void>;
+  onOpen: (battle: Battle) => void;
+}
+
+export function useWelcomeHandlers(): WelcomeHandlers {
+  const navigate = useNavigate();
+  const userId = useSessionStore(({ user }) => user?.userId);
+  const open = async (battle: Battle) => navigate(`/battles/${codeOf(battle)}`);
+
+  return {
+    onOpen: (battle) => void open(battle),
+    async onJoin(battle) {
+      const takesPart = Boolean(userId) && battle.participants?.some(({ user_id }) => user_id === userId);
+      if (battle.battle_status !== BattleStatus.ACTIVE || !takesPart) {
+        const { openBattleFlowModal, closeBattleFlowModal } = useBattleModalStore.getState();
+        openBattleFlowModal(codeOf(battle), { onGoToBattle: closeBattleFlowModal });
+      }
+      // Also to join: the battle's own page says what one joins.
+      await open(battle);
+    },
+  };
+}
