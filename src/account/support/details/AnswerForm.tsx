@@ -14,12 +14,15 @@ export function AnswerForm({ ticketId, isReady }: AnswerFormProps) {
   const { t } = useTranslation();
   const input = useRef<HTMLInputElement>(null);
   const [text, setText] = useState("");
-  const { mutate: send, isPending } = useSendSupportMessage();
-  const canSend = isReady && !isPending && text.trim() !== "";
+  // At once: the mutation's own flag comes a moment later, and a second Enter might come before it.
+  const [isSending, setSending] = useState(false);
+  const { mutate: send } = useSendSupportMessage();
+  const canSend = isReady && !isSending && text.trim() !== "";
 
   function submit(event: FormEvent) {
     event.preventDefault();
     if (!canSend) return;
+    setSending(true);
     send(
       { ticketId, text: text.trim() },
       {
@@ -28,6 +31,7 @@ export function AnswerForm({ ticketId, isReady }: AnswerFormProps) {
           setText((current) => (current === text ? "" : current));
           requestAnimationFrame(() => input.current?.focus());
         },
+        onSettled: () => setSending(false),
       },
     );
   }

@@ -35,6 +35,7 @@ export function useSupportTicket(id: MaybeId) {
   return useQuery({
     queryKey: supportKeys.ticket(id),
     queryFn: id ? () => supportService.getTicketDetails(id) : skipToken,
+    staleTime: 0,
   });
 }
 
