@@ -11,5 +11,5 @@ import type { LoadPage } from "../lazyPage";
 export const previews: [name: string, load: LoadPage][] = [
   ["battle-reminder", () => import("./ReminderPreview")],
   ["history-tabs", () => import("./HistoryTabsPreview")],
-  ["welcome", () => import("../../battles/welcome/WelcomePage")],
+  ["welcome", () => import("./WelcomePreview")],
 ];
