@@ -20,12 +20,10 @@ export function PointsAndRewardsPage() {
   const [openTab, setOpenTab] = useState(
     () => TABS.find((tab) => tab === searchParams.get("tab")) ?? "dashboard",
   );
-  const { isLoading: isProfileLoading } = useProfile();
-  const { isLoading: isRankingLoading } = useRankingProfile();
-  const { isLoading: areRewardsLoading } = useRankingTransactions();
-  const { isLoading: areLevelsLoading } = useRankingLevels();
+  const questions = [useProfile(), useRankingProfile(), useRankingTransactions(), useRankingLevels()];
 
-  if (isProfileLoading || isRankingLoading || areRewardsLoading || areLevelsLoading) {
+  // Only the first time: what failed is asked for again by the parts that show it.
+  if (questions.some(({ isLoading, isFetched }) => isLoading && !isFetched)) {
     return (
       <div className="rewards-waiting" role="status">
         <div className="skeleton">{t("common.loading")}</div>
