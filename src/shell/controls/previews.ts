@@ -1,15 +1,13 @@
 import type { LoadPage } from "../lazyPage";
 
 /**
- * Screens and modals that no address leads to, one line each, such as
- *
- *     ["wallet", () => import("../../account/wallet/WalletPage")],
- *
- * shows that page signed in, in the page frame, at /controls/wallet. The file exports one
+ * Screens and modals that no address leads to, one line each, which
+ * shows the page signed in, in the page frame, at /controls/wallet. The file exports one
  * component. For a modal write a small one here, `WithdrawalPreview.tsx`, that opens it.
  */
 export const previews: [name: string, load: LoadPage][] = [
   ["battle-reminder", () => import("./ReminderPreview")],
+  ["wallet", () => import("../../account/wallet/WalletPage")],
   ["history-tabs", () => import("./HistoryTabsPreview")],
   ["welcome", () => import("./WelcomePreview")],
 ];

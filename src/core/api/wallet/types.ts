@@ -29,16 +29,19 @@ export interface HistoryTransaction {
   balance_before: number | string;
 }
 
+export type WalletPeriod = "7d" | "1m" | "3m";
+export type WalletSortField = "created_at" | "amount";
+
 export interface WalletHistoryFilters {
-  period?: "7d" | "1m" | "3m";
-  startDateFrom?: string | Date;
-  startDateTo?: string | Date;
+  period?: WalletPeriod;
+  startDateFrom?: string;
+  startDateTo?: string;
   amountFrom?: number;
   amountTo?: number;
   paymentMethod?: PaymentMethod[];
   status?: PaymentStatus[];
   transactionType?: TransactionType[];
-  sortField: "created_at" | "amount";
+  sortField: WalletSortField;
   sortOrder: SortOrder;
 }
 

@@ -1,0 +1,144 @@
+import { SlidersHorizontal, Upload } from "lucide-react";
+import { useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { ExportFileType } from "../../core/api/enums";
+import type { WalletHistoryFilters } from "../../core/api/wallet/types";
+import { useExportWalletHistory, useWalletHistory } from "../../core/api/wallet/walletQueries";
+import { describeError } from "../../core/describeError";
+import { momentsOf } from "../../core/format/dayRange";
+import { showToast } from "../../core/stores/toastStore";
+import { useWalletModalStore } from "../../core/stores/walletModalStore";
+import { useIsMobile } from "../../core/useIsMobile";
+import { Button } from "../../ui/Button/Button";
+import { IconButton } from "../../ui/IconButton/IconButton";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { NoSearchResults } from "../../ui/NoSearchResults/NoSearchResults";
+import { Pill } from "../../ui/Pill/Pill";
+import { saveFile } from "./saveFile";
+import { WalletCards } from "./WalletCards";
+import { WalletFilterSidebar } from "./WalletFilterSidebar";
+import { WalletTable } from "./WalletTable";
+import { countWalletFilters, DEFAULT_WALLET_FILTERS, WALLET_PERIODS } from "./walletFilters";
+import "./WalletHistory.css";
+
+/** The user's money transactions, to be filtered and taken along as a file. */
+export function WalletHistory() {
+  const { t } = useTranslation();
+  const isMobile = useIsMobile();
+  const [filters, setFilters] = useState(DEFAULT_WALLET_FILTERS);
+  const [isFilterOpen, setFilterOpen] = useState(false);
+  const refetch = useWalletModalStore((state) => state.refetch);
+  const { mutate: ask, data: transactions, isError } = useWalletHistory();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a flip of `refetch` asks again
+  useEffect(() => {
+    ask(requestOf(filters), {
+      onError: (error) =>
+        console.error("Error occurred while retrieving the wallet history:", describeError(error)),
+    });
+  }, [ask, filters, refetch]);
+
+  const list = { transactions, isLoading: !transactions && !isError };
+  return (
+    <section className="wallet-history">
+      <div className="wallet-history__bar">
+        <div className="wallet-history__tools">
+          <ExportButton fileType="excel" filters={filters} />
+          <ExportButton fileType="pdf" filters={filters} />
+          <FilterButton count={countWalletFilters(filters)} onPress={() => setFilterOpen(true)} />
+        </div>
+        <h2>{t("wallet.financialHistory")}</h2>
+        <div className="wallet-history__periods">
+          {WALLET_PERIODS.map((period) => (
+            <Pill
+              key={period}
+              isSelected={filters.period === period}
+              onChange={() => setFilters({ ...filters, period })}
+            >
+              {t(`battlesHistory.${period}`)}
+            </Pill>
+          ))}
+        </div>
+      </div>
+
+      {isMobile ? (
+        <WalletCards {...list} />
+      ) : (
+        <WalletTable {...list} filters={filters} setFilters={setFilters} />
+      )}
+      {isError && (
+        <LoadFailure message={t("auth.somethingWentWrong")} onRetry={() => setFilters({ ...filters })} />
+      )}
+      {transactions?.length === 0 && <NoSearchResults message={t("battlesHistory.notFound")} />}
+
+      <WalletFilterSidebar
+        isOpen={isFilterOpen}
+        filters={filters}
+        onClose={() => setFilterOpen(false)}
+        onFiltersChange={setFilters}
+      />
+    </section>
+  );
+}
+
+function requestOf(filters: WalletHistoryFilters): WalletHistoryFilters {
+  return { ...filters, ...momentsOf(filters) };
+}
+
+const EXPORTS = {
+  excel: {
+    name: "wallet-history.xlsx",
+    mediaType: "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet",
+    label: "common.exportToExcel",
+    shortLabel: "common.excel",
+  },
+  pdf: {
+    name: "wallet-history.pdf",
+    mediaType: "application/pdf",
+    label: "common.exportToPDF",
+    shortLabel: "common.pdf",
+  },
+} as const;
+
+function ExportButton({ fileType, filters }: { fileType: ExportFileType; filters: WalletHistoryFilters }) {
+  const { t } = useTranslation();
+  const isMobile = useIsMobile();
+  const { mutateAsync: exportHistory } = useExportWalletHistory();
+  const { name, mediaType, label, shortLabel } = EXPORTS[fileType];
+
+  async function save() {
+    try {
+      saveFile(await exportHistory({ data: requestOf(filters), fileType }), mediaType, name);
+    } catch (error) {
+      console.error("Error occurred while loading the file:", describeError(error));
+      showToast({ kind: "failed", header: t(label), message: t("auth.somethingWentWrong") });
+    }
+  }
+
+  return (
+    <Button variant="transparent" size="md" icon={isMobile && <Upload className="icon" />} onPress={save}>
+      {t(isMobile ? shortLabel : label)}
+    </Button>
+  );
+}
+
+function FilterButton({ count, onPress }: { count: number; onPress: () => void }) {
+  const { t } = useTranslation();
+  const isMobile = useIsMobile();
+  const icon = <SlidersHorizontal className="icon" />;
+  const badge = count > 0 && <span className="count">{count}</span>;
+  if (isMobile) {
+    return (
+      <IconButton label={[t("common.filters"), count || ""].join(" ").trim()} onPress={onPress}>
+        {icon}
+        {badge && <span className="icon-button__count">{badge}</span>}
+      </IconButton>
+    );
+  }
+  return (
+    <Button variant="tertiary" size="md" icon={icon} onPress={onPress}>
+      {badge}
+      {t("common.filters")}
+    </Button>
+  );
+}

@@ -1,0 +1,71 @@
+import { ArrowDownToLine, ArrowUpFromLine } from "lucide-react";
+import { useTranslation } from "react-i18next";
+import { useNavigate } from "react-router";
+import { useFirstDeposit, useWalletStats } from "../../core/api/wallet/walletQueries";
+import { AppRoute } from "../../core/routes";
+import { usePopupStore } from "../../core/stores/popupStore";
+import { useWalletModalStore } from "../../core/stores/walletModalStore";
+import { useIsMobile } from "../../core/useIsMobile";
+import { Button } from "../../ui/Button/Button";
+import { DollarAmount } from "./DollarAmount";
+import { PeriodProfitFigures } from "./PeriodProfitFigures";
+import { WalletHistory } from "./WalletHistory";
+import "./WalletPage.css";
+
+/** What the user has, what it earned, and where it came from and went. */
+export function WalletPage() {
+  const isMobile = useIsMobile();
+  return (
+    <div className="wallet">
+      <div className="wallet__summary">
+        {isMobile && <Balance />}
+        <PeriodProfitFigures />
+        {!isMobile && <Balance />}
+      </div>
+      <WalletHistory />
+    </div>
+  );
+}
+
+function Balance() {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const balance = useWalletStats().stats?.balance ?? 0;
+  const { isFirstDeposit } = useFirstDeposit();
+  const openPopup = usePopupStore((state) => state.openPopup);
+  const openWithdrawalModal = useWalletModalStore((state) => state.openWithdrawalModal);
+  const openDepositModal = useWalletModalStore((state) => state.openDepositModal);
+
+  function deposit() {
+    if (isFirstDeposit && balance === 0) {
+      void navigate(AppRoute.BATTLES);
+      openPopup();
+    } else openDepositModal();
+  }
+
+  return (
+    <section className="wallet__balance">
+      <div>
+        <h2>{t("wallet.balance")}</h2>
+        {balance !== 0 && (
+          <p className="wallet__total">
+            <DollarAmount value={balance} />
+          </p>
+        )}
+      </div>
+      <div className="wallet__actions">
+        <Button
+          variant="transparent"
+          size="md"
+          icon={<ArrowUpFromLine className="icon" />}
+          onPress={() => openWithdrawalModal(balance)}
+        >
+          {t("wallet.withdraw")}
+        </Button>
+        <Button size="md" icon={<ArrowDownToLine className="icon" />} onPress={deposit}>
+          {t("wallet.deposit")}
+        </Button>
+      </div>
+    </section>
+  );
+}
