@@ -11,6 +11,7 @@ import { JoinButton } from "../card/JoinButton";
 import { toBattleCard } from "../card/toBattleCard";
 import { codeOf } from "../codeOf";
 import { SmallTimer } from "../SmallTimer";
+import { FreeBattleTag } from "./FreeBattleTag";
 import type { WelcomeHandlers } from "./useWelcomeHandlers";
 import "./BattleItem.css";
 
@@ -41,9 +42,7 @@ export function BattleItem({ battle, isActive, isClosed, onJoin }: BattleItemPro
             <bdi>{battleDisplayName(title, t)}</bdi>
           </Link>
         </h3>
-        {card.isFreeBattle && !isPractice && (
-          <span className="tag tag--free">🏆 {t("battleCard.freeBattle")}</span>
-        )}
+        {card.isFreeBattle && !isPractice && <FreeBattleTag />}
         {!isPractice && (
           <span className="welcome-battle__prize">
             <Trophy className="icon" aria-hidden />

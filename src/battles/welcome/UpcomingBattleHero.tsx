@@ -10,6 +10,7 @@ import { TimeRail } from "../../ui/CountdownTimer/TimeRail";
 import { JoinButton } from "../card/JoinButton";
 import { formatBattleDuration } from "../duration";
 import { SmallTimer } from "../SmallTimer";
+import { FreeBattleTag } from "./FreeBattleTag";
 import type { WelcomeHandlers } from "./useWelcomeHandlers";
 import "./UpcomingBattleHero.css";
 
@@ -42,7 +43,7 @@ export function UpcomingBattleHero({ battle, description, onJoin, onOpen }: Upco
       {isFull && <img className="welcome-hero__full" src={FULL_STAMP_IMAGE} alt="Battle Full" />}
       <div className="welcome-hero__label">
         <span className="status">{t("upcomingBattle.label")}</span>
-        {battle.is_free_battle && <span className="tag tag--free">🏆 {t("battleCard.freeBattle")}</span>}
+        {battle.is_free_battle && <FreeBattleTag />}
       </div>
       <h1>
         <bdi>{battleDisplayName(battle.name, t)}</bdi>
