@@ -126,12 +126,12 @@ test("the wallet shows gains and losses, each for its own period", async ({ page
   await expect(wallet).toContainText("$1,234.50+12.00%");
   await expect(wallet).toContainText("$80.004.25%");
 
-  await wallet.getByRole("button", { name: "Profit /month" }).click();
+  await wallet.getByRole("button", { name: /Profit \/ ?month/ }).click();
   await expect(page.getByRole("menuitem")).toHaveText(["week", "day"]);
   await page.getByRole("menuitem", { name: "day" }).click();
-  await expect(wallet.getByRole("button", { name: "Profit /day" })).toBeVisible();
+  await expect(wallet.getByRole("button", { name: /Profit \/ ?day/ })).toBeVisible();
   await expect(wallet).toContainText("$0.000.00%");
-  await expect(wallet.getByRole("button", { name: "Loss /month" })).toBeVisible();
+  await expect(wallet.getByRole("button", { name: /Loss \/ ?month/ })).toBeVisible();
 });
 
 test("a link that failed to reach its battle tells why", async ({ page }) => {

@@ -6,7 +6,7 @@ import type { PeriodProfit } from "../../core/api/wallet/types";
 import { useUserProfitLoss } from "../../core/api/wallet/walletQueries";
 import { formatCurrency } from "../../core/format/money";
 import { Button } from "../../ui/Button/Button";
-import { DollarAmount } from "./DollarAmount";
+import { DollarAmount } from "../../ui/DollarAmount/DollarAmount";
 import "./PeriodProfitFigures.css";
 
 const PROFIT_PERIODS = [StatsPeriod.MONTH, StatsPeriod.WEEK, StatsPeriod.DAY];

@@ -1,13 +1,11 @@
 import { ArrowDownToLine, ArrowUpFromLine } from "lucide-react";
 import { useTranslation } from "react-i18next";
-import { useNavigate } from "react-router";
-import { useFirstDeposit, useWalletStats } from "../../core/api/wallet/walletQueries";
-import { AppRoute } from "../../core/routes";
-import { usePopupStore } from "../../core/stores/popupStore";
+import { useWalletStats } from "../../core/api/wallet/walletQueries";
 import { useWalletModalStore } from "../../core/stores/walletModalStore";
+import { useDeposit } from "../../core/useDeposit";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Button } from "../../ui/Button/Button";
-import { DollarAmount } from "./DollarAmount";
+import { DollarAmount } from "../../ui/DollarAmount/DollarAmount";
 import { PeriodProfitFigures } from "./PeriodProfitFigures";
 import { WalletHistory } from "./WalletHistory";
 import "./WalletPage.css";
@@ -29,19 +27,9 @@ export function WalletPage() {
 
 function Balance() {
   const { t } = useTranslation();
-  const navigate = useNavigate();
   const balance = useWalletStats().stats?.balance ?? 0;
-  const { isFirstDeposit } = useFirstDeposit();
-  const openPopup = usePopupStore((state) => state.openPopup);
+  const deposit = useDeposit();
   const openWithdrawalModal = useWalletModalStore((state) => state.openWithdrawalModal);
-  const openDepositModal = useWalletModalStore((state) => state.openDepositModal);
-
-  function deposit() {
-    if (isFirstDeposit && balance === 0) {
-      void navigate(AppRoute.BATTLES);
-      openPopup();
-    } else openDepositModal();
-  }
 
   return (
     <section className="wallet__balance">

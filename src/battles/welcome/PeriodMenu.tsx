@@ -21,7 +21,8 @@ export function PeriodMenu({ label, period, onChange }: PeriodMenuProps) {
   return (
     <MenuTrigger isOpen={isOpen} onOpenChange={setOpen}>
       <Button className="welcome-wallet__period">
-        {label} /{t(`wallet.${period}`)}
+        <span>{label} /</span>
+        <span>{t(`wallet.${period}`)}</span>
         <Chevron className="icon" aria-hidden />
       </Button>
       <Popover className="popover" placement="bottom start">

@@ -5,12 +5,13 @@ import { Popover } from "react-aria-components/Popover";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { StatsPeriod } from "../../core/api/enums";
-import { useFirstDeposit, useWalletProfitLoss, useWalletStats } from "../../core/api/wallet/walletQueries";
-import { formatCurrency, splitAmount } from "../../core/format/money";
+import { useWalletProfitLoss, useWalletStats } from "../../core/api/wallet/walletQueries";
+import { formatCurrency } from "../../core/format/money";
 import { AppRoute } from "../../core/routes";
-import { usePopupStore } from "../../core/stores/popupStore";
 import { useWalletModalStore } from "../../core/stores/walletModalStore";
+import { useDeposit } from "../../core/useDeposit";
 import { Button } from "../../ui/Button/Button";
+import { DollarAmount } from "../../ui/DollarAmount/DollarAmount";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { PeriodMenu } from "./PeriodMenu";
 import "./WalletWidget.css";
@@ -19,14 +20,8 @@ export function WalletWidget() {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { stats, loading } = useWalletStats();
-  const { isFirstDeposit } = useFirstDeposit();
-  const { openDepositModal, openWithdrawalModal } = useWalletModalStore.getState();
-
-  function deposit() {
-    if (!isFirstDeposit || stats?.balance) return openDepositModal();
-    void navigate(AppRoute.BATTLES);
-    usePopupStore.getState().openPopup();
-  }
+  const deposit = useDeposit();
+  const openWithdrawalModal = useWalletModalStore((state) => state.openWithdrawalModal);
 
   return (
     <div className="welcome-wallet">
@@ -55,7 +50,9 @@ export function WalletWidget() {
         {loading || !stats ? (
           <span className="welcome-wallet__waiting">{t("common.loading")}</span>
         ) : (
-          <Dollars value={stats.balance} />
+          <p className="welcome-wallet__amount">
+            <DollarAmount value={stats.balance} />
+          </p>
         )}
         <Button
           variant="transparent"
@@ -86,22 +83,14 @@ function PeriodResult({ kind }: { kind: "profit" | "loss" }) {
   return (
     <div>
       <PeriodMenu label={t(`wallet.${kind}`)} period={period} onChange={setPeriod} />
-      <Dollars value={isProfit ? result.profit : Math.abs(result.loss)} />
+      <p className="welcome-wallet__amount">
+        <DollarAmount value={isProfit ? result.profit : Math.abs(result.loss)} />
+      </p>
       <span className={`welcome-wallet__change figure figure--${kind}`}>
         <Arrow className="icon" aria-hidden />
         {isProfit && percent > 0 && "+"}
         {formatCurrency({ value: percent, showCurrency: false })}%
       </span>
     </div>
-  );
-}
-
-function Dollars({ value }: { value: number }) {
-  const { intPart, decPart } = splitAmount(value);
-  return (
-    <span className="welcome-wallet__amount figure">
-      ${intPart}
-      <small>.{decPart}</small>
-    </span>
   );
 }
