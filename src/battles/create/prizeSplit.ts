@@ -5,8 +5,8 @@ import { BattleType } from "../../core/api/enums";
 export const CREATION_FEE = 10;
 
 /** Percentages of the total prize. */
-const PLATFORM_SHARE = 15;
-const CREATOR_SHARE = 5;
+export const PLATFORM_SHARE = 15;
+export const CREATOR_SHARE = 5;
 const SINGLE_WINNER_SHARE = 80;
 
 /** What the creator can choose between for two and for three paid places; the first is preset. */
@@ -25,6 +25,12 @@ export const THREE_WINNER_SPLITS = [
   [50, 25, 5],
   [50, 20, 10],
 ];
+
+/** What the creator can choose between; none where the winner takes all. */
+export function splitsFor(type: BattleType, participants: number | string = 2): number[][] {
+  const places = countPrizePlaces(type, participants);
+  return places === 1 ? [] : places === 2 ? TWO_WINNER_SPLITS : THREE_WINNER_SPLITS;
+}
 
 /** How many places a new battle pays. */
 export function countPrizePlaces(type: BattleType, participants: number | string): 1 | 2 | 3 {

@@ -1,4 +1,4 @@
-/** The creation of a battle, in order. The first three belong together. */
+/** The creation of a battle, screen by screen. */
 export const WIZARD_STEPS = ["info", "schedule", "markets", "breakdown", "review", "payment"] as const;
 export type WizardStep = (typeof WIZARD_STEPS)[number];
 

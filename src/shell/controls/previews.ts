@@ -8,6 +8,7 @@ import type { LoadPage } from "../lazyPage";
 export const previews: [name: string, load: LoadPage][] = [
   ["battle-reminder", () => import("./ReminderPreview")],
   ["wallet", () => import("../../account/wallet/WalletPage")],
+  ["create-battle", () => import("./CreateBattlePreview")],
   ["history-tabs", () => import("./HistoryTabsPreview")],
   ["welcome", () => import("./WelcomePreview")],
 ];

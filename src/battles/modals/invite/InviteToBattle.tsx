@@ -1,16 +1,12 @@
 import { CircleCheck } from "lucide-react";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useBattleParticipants, useInviteUsers } from "../../../core/api/battles/battleQueries";
 import type { InviteCandidate } from "../../../core/api/battles/types";
-import { describeError } from "../../../core/describeError";
 import { useAuth } from "../../../core/session/AuthProvider";
 import { battleShareUrl } from "../../../core/shareLinks";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
-import { Button } from "../../../ui/Button/Button";
 import { Outcome } from "../../../ui/Outcome/Outcome";
-import { InviteUsersMultiSelect } from "./InviteUsersMultiSelect";
-import { ShareLink } from "./ShareLink";
+import { InviteForm } from "./InviteForm";
 
 interface InviteToBattleProps {
   battleId: string | number;
@@ -30,44 +26,18 @@ export function InviteToBattle({
 }: InviteToBattleProps) {
   const { t } = useTranslation();
   const username = useAuth().user?.username;
-  const { data: participants } = useBattleParticipants(battleId);
-  const { mutate: invite, isPending, isSuccess, isError } = useInviteUsers(battleId);
-  const [isEdited, setEdited] = useState(false);
-
-  if (isSuccess) return <InvitationsSent onClose={onClose} />;
-
-  function send() {
-    if (candidates.length === 0) return;
-    setEdited(false);
-    invite(candidates, {
-      onError: (error) => console.error("Error occurred while inviting users", describeError(error)),
-    });
-  }
-
+  const [isSent, setSent] = useState(false);
+  if (isSent) return <InvitationsSent onClose={onClose} />;
   return (
-    <>
-      <p>{t("createBattle.dialogInviteTitle")}</p>
-      <div className="invite-modal__who">
-        <InviteUsersMultiSelect
-          value={candidates}
-          onChange={(chosen) => {
-            setEdited(true);
-            onCandidatesChange(chosen);
-          }}
-          disabled={disabled}
-          battleParticipants={participants}
-          error={isError && !isEdited ? t("createBattle.dialogInvitesFailed") : ""}
-        />
-        <Button size="lg" disabled={disabled} pending={isPending} onPress={send}>
-          {t("common.invite")}
-        </Button>
-      </div>
-      <ShareLink
-        hint={t("createBattle.copyTheLink")}
-        url={battleShareUrl(battleId)}
-        text={username ? t("createBattle.shareText", { username }) : ""}
-      />
-    </>
+    <InviteForm
+      battleId={battleId}
+      link={battleShareUrl(battleId)}
+      shareText={username ? t("createBattle.shareText", { username }) : ""}
+      disabled={disabled}
+      candidates={candidates}
+      onCandidatesChange={onCandidatesChange}
+      onSent={() => setSent(true)}
+    />
   );
 }
 

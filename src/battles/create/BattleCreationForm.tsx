@@ -1,0 +1,102 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import { type FormEvent, useLayoutEffect } from "react";
+import { type Resolver, useForm } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { useBattleCovers } from "../../core/api/battles/battleQueries";
+import { BattleCreated } from "./BattleCreated";
+import { BattlePaymentStep } from "./BattlePaymentStep";
+import { BattleReview } from "./BattleReview";
+import { type BattleForm, CREATE_BATTLE_DEFAULTS } from "./battleForm";
+import { selectCreateBattleSchema } from "./battleSchemas";
+import { InfoStep } from "./InfoStep";
+import { MarketsStep } from "./MarketsStep";
+import { PrizeDistribution } from "./PrizeDistribution";
+import { prizeDistribution, splitsFor } from "./prizeSplit";
+import { ScheduleStep } from "./ScheduleStep";
+import { StepFrame } from "./StepFrame";
+import { takeSavedForm } from "./savedForm";
+import { useBattleCreation } from "./useBattleCreation";
+import { stepBeside, type WizardStep } from "./wizardSteps";
+
+interface BattleCreationFormProps {
+  step: WizardStep;
+  onStepChange: (step: WizardStep) => void;
+  onTermsChecked: (areAccepted: boolean) => void;
+}
+
+/** One form over all steps: moving between them keeps what was filled in. */
+export function BattleCreationForm({ step, onStepChange, onTermsChecked }: BattleCreationFormProps) {
+  const { t } = useTranslation();
+  // The rules depend on the step and on the values that they check.
+  const resolver: Resolver<BattleForm> = (values, context, options) => {
+    const check = zodResolver(selectCreateBattleSchema(step, values, t)) as unknown as Resolver<BattleForm>;
+    return check(values, context, options);
+  };
+  const form = useForm<BattleForm>({ resolver, mode: "onChange", defaultValues: CREATE_BATTLE_DEFAULTS });
+  const { control, getValues, reset, setValue, trigger } = form;
+  // Asked for here, so that they are there when their step comes.
+  const { data: covers = [] } = useBattleCovers();
+  const { create, battle, isPending, error } = useBattleCreation();
+
+  // Not while rendering: what is taken from the storage must not be lost with a discarded render.
+  useLayoutEffect(() => {
+    const saved = takeSavedForm();
+    if (!saved) return;
+    reset(saved);
+    onStepChange("payment");
+  }, [reset, onStepChange]);
+
+  if (battle) return <BattleCreated battle={battle} />;
+
+  function show(next: WizardStep) {
+    if (next === "breakdown") {
+      const { battle_type, max_participants } = getValues();
+      setValue("prize_distribution", prizeDistribution(splitsFor(battle_type, max_participants)[0]));
+    }
+    onStepChange(next);
+  }
+
+  /** Also what Enter in a field does: before the last step it leads on and never pays. */
+  async function goOn(event: FormEvent) {
+    event.preventDefault();
+    if (step === "payment") return create(getValues());
+    if (step === "markets") onTermsChecked(getValues("terms"));
+    if (await trigger(undefined, { shouldFocus: true })) show(stepBeside(step, 1));
+  }
+
+  const frame = {
+    onPrevious: () => show(stepBeside(step, -1)),
+    next: t("common.next"),
+  };
+
+  return (
+    <form key={step} noValidate onSubmit={goOn}>
+      {step === "info" && <InfoStep form={form} {...frame} />}
+      {step === "schedule" && <ScheduleStep form={form} {...frame} />}
+      {step === "markets" && (
+        <MarketsStep control={control} covers={covers.map(({ url }) => url)} {...frame} />
+      )}
+      {step === "breakdown" && (
+        <StepFrame title={t("createBattle.financialBreakdown")} {...frame}>
+          <p>
+            {t("createBattle.step3SubTitle_1")} {t("createBattle.step3SubTitle_2")}
+          </p>
+          <PrizeDistribution control={control} />
+        </StepFrame>
+      )}
+      {step === "review" && (
+        <StepFrame title={t("createBattle.battleReview")} {...frame} next={t("createBattle.payment")}>
+          <BattleReview control={control} />
+        </StepFrame>
+      )}
+      {step === "payment" && (
+        <BattlePaymentStep
+          control={control}
+          isPending={isPending}
+          error={error}
+          onStartAgain={() => show("info")}
+        />
+      )}
+    </form>
+  );
+}

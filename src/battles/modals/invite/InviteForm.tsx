@@ -1,0 +1,67 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useBattleParticipants, useInviteUsers } from "../../../core/api/battles/battleQueries";
+import type { InviteCandidate } from "../../../core/api/battles/types";
+import { describeError } from "../../../core/describeError";
+import { Button } from "../../../ui/Button/Button";
+import { InviteUsersMultiSelect } from "./InviteUsersMultiSelect";
+import { ShareLink } from "./ShareLink";
+
+interface InviteFormProps {
+  battleId: string | number;
+  link: string;
+  /** Goes with the link. */
+  shareText?: string;
+  /** The battle takes no more invitations; its link can still be shared. */
+  disabled?: boolean;
+  candidates: InviteCandidate[];
+  onCandidatesChange: (candidates: InviteCandidate[]) => void;
+  onSent: () => void;
+}
+
+/** Both ways into a battle for others: an invitation, and the battle's link. */
+export function InviteForm({
+  battleId,
+  link,
+  shareText = "",
+  disabled = false,
+  candidates,
+  onCandidatesChange,
+  onSent,
+}: InviteFormProps) {
+  const { t } = useTranslation();
+  const { data: participants } = useBattleParticipants(battleId);
+  const { mutate: invite, isPending, isError } = useInviteUsers(battleId);
+  const [isEdited, setEdited] = useState(false);
+
+  function send() {
+    if (candidates.length === 0) return;
+    setEdited(false);
+    invite(candidates, {
+      onSuccess: onSent,
+      onError: (error) => console.error("Error occurred while inviting users", describeError(error)),
+    });
+  }
+
+  return (
+    <>
+      <p>{t("createBattle.dialogInviteTitle")}</p>
+      <div className="invite-modal__who">
+        <InviteUsersMultiSelect
+          value={candidates}
+          onChange={(chosen) => {
+            setEdited(true);
+            onCandidatesChange(chosen);
+          }}
+          disabled={disabled}
+          battleParticipants={participants}
+          error={isError && !isEdited ? t("createBattle.dialogInvitesFailed") : ""}
+        />
+        <Button size="lg" disabled={disabled} pending={isPending} onPress={send}>
+          {t("common.invite")}
+        </Button>
+      </div>
+      <ShareLink hint={t("createBattle.copyTheLink")} url={link} text={shareText} />
+    </>
+  );
+}
