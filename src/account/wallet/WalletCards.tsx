@@ -38,7 +38,7 @@ function WalletHistoryCard({ item, step }: { item: WalletTransaction; step?: Ste
       <dl>
         <div>
           <dt>{t("tableHeaders.id")}:</dt>
-          <dd className="figure">{item.historyId}</dd>
+          <dd>{item.historyId}</dd>
         </div>
         <div>
           <dt>{t("tableHeaders.status")}:</dt>

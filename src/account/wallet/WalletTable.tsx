@@ -29,22 +29,24 @@ export function WalletTable({
   const { t } = useTranslation();
   const stepOf = balanceSteps(transactions);
   return (
-    <table className="table wallet-table" aria-label={t("wallet.financialHistory")} aria-busy={isLoading}>
-      <WalletTableHeader {...header} />
-      <tbody>
-        {transactions.map((transaction) => (
-          <WalletTableRow key={transaction.historyId} row={transaction} step={stepOf(transaction)} />
-        ))}
-        {isLoading &&
-          WAITING_ROWS.map((row) => (
-            <tr key={row}>
-              <td colSpan={7}>
-                <div className="skeleton">{t("common.loading")}</div>
-              </td>
-            </tr>
+    <div className="wallet-table__frame">
+      <table className="table wallet-table" aria-label={t("wallet.financialHistory")} aria-busy={isLoading}>
+        <WalletTableHeader {...header} />
+        <tbody>
+          {transactions.map((transaction) => (
+            <WalletTableRow key={transaction.historyId} row={transaction} step={stepOf(transaction)} />
           ))}
-      </tbody>
-    </table>
+          {isLoading &&
+            WAITING_ROWS.map((row) => (
+              <tr key={row}>
+                <td colSpan={7}>
+                  <div className="skeleton">{t("common.loading")}</div>
+                </td>
+              </tr>
+            ))}
+        </tbody>
+      </table>
+    </div>
   );
 }
 
@@ -87,7 +89,7 @@ function WalletTableRow({ row, step }: { row: WalletTransaction; step?: Step }) 
   return (
     <tr className="wallet-row">
       <td className="wallet-table__id">
-        <span className="figure">#{row.historyId}</span>
+        <span>#{row.historyId}</span>
         <BalanceStep step={step} />
       </td>
       <td>
