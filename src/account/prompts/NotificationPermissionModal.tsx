@@ -1,4 +1,4 @@
-import { BellRing } from "lucide-react";
+import { BellRing, Sparkle } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { useNotificationPermissionModalStore } from "../../core/stores/notificationPermissionStore";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
@@ -25,7 +25,11 @@ export function NotificationPermissionModal() {
       label={t("notificationPermission.title")}
     >
       <div className="notification-permission__content">
-        <BellRing className="icon notification-permission__bell" aria-hidden />
+        <div className="notification-permission__picture">
+          <Sparkle className="icon" aria-hidden />
+          <BellRing className="icon" aria-hidden />
+          <Sparkle className="icon" aria-hidden />
+        </div>
         <h2>{t("notificationPermission.title")}</h2>
         <p>{t("notificationPermission.body")}</p>
       </div>

@@ -1,4 +1,4 @@
-import { Activity, lazy, Suspense, useState } from "react";
+import { Activity, lazy, Suspense, useEffect, useRef, useState } from "react";
 import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useLocation } from "react-router";
@@ -27,6 +27,15 @@ export function AccountSettingsPage() {
   const [passwordVisit, setPasswordVisit] = useState<string>();
   const isChangingPassword = passwordVisit === visit;
 
+  const row = useRef<HTMLDivElement>(null);
+
+  // Narrow windows cut the row off: the open tab shows in its middle, its neighbours beside it.
+  useEffect(() => {
+    if (window.innerWidth > 768) return;
+    const button = row.current?.querySelector(`[data-key="${tab}"]`);
+    button?.scrollIntoView({ behavior: "smooth", inline: "center", block: "nearest" });
+  }, [tab]);
+
   function content() {
     if (tab === "security") return <SecurityTab onChangePassword={() => setPasswordVisit(visit)} />;
     return tab === "notifications" ? <NotificationSettingsTab /> : <ReferralTab />;
@@ -43,7 +52,7 @@ export function AccountSettingsPage() {
           // Unsaved changes are asked about: not for every tab that the arrow keys pass.
           keyboardActivation="manual"
         >
-          <TabList className="tabs" aria-label={t("header.settingsPage")}>
+          <TabList ref={row} className="tabs" aria-label={t("header.settingsPage")}>
             {ACCOUNT_SETTINGS_TABS.map((id) => (
               <Tab key={id} id={id} className="tabs__tab">
                 {t(LABELS[id])}
