@@ -49,9 +49,14 @@ const APP_WAIT_MS = 300;
 /** An app that comes up late still reads its address. */
 const FRAME_LIFE_MS = 3000;
 
+/** The network's web page that takes over a link. */
+export function sharePage(network: ShareNetwork, url: string, text: string): string {
+  return TARGETS[network].page(sharedContent(url, text));
+}
+
 /** Hands a link to one social network: to its app where there is one, else to its web page. */
 export function shareToNetwork(network: ShareNetwork, url: string, text: string): void {
-  const shared = { url, text, message: text ? `${text} ${url}` : url };
+  const shared = sharedContent(url, text);
   const { app, page }: Target = TARGETS[network];
   const openPage = () => window.open(page(shared), "_blank", "noopener,noreferrer");
   if (!app) {
@@ -73,6 +78,10 @@ export function shareToNetwork(network: ShareNetwork, url: string, text: string)
   }, FRAME_LIFE_MS);
 }
 
+function sharedContent(url: string, text: string): Shared {
+  return { url, text, message: text ? `${text} ${url}` : url };
+}
+
 const WINDOW_PAGES = {
   TWITTER: ({ message }: Shared) => `${TWITTER_PAGE}?${query({ text: message })}`,
   FACEBOOK: facebookPage,
@@ -83,7 +92,7 @@ export type WindowNetwork = keyof typeof WINDOW_PAGES;
 
 /** Opens a network's share page in a small window over the client. */
 export function shareInWindow(network: WindowNetwork, url: string, text: string): void {
-  const address = WINDOW_PAGES[network]({ url, text, message: `${text} ${url}` });
+  const address = WINDOW_PAGES[network](sharedContent(url, text));
   const opened = window.open(address, "_blank", "width=600,height=400");
   // The page has no business in the window that it came from.
   if (opened) opened.opener = null;
@@ -92,6 +101,11 @@ export function shareInWindow(network: WindowNetwork, url: string, text: string)
 /** Apps read "+" as it stands, so blanks go as "%20". */
 function query(values: Record<string, string>): string {
   return Object.entries(values)
-    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .map(([name, value]) => `${name}=${encodeText(value)}`)
     .join("&");
+}
+
+/** A text that was cut in the middle of an emoji would make the encoder throw. */
+export function encodeText(value: string): string {
+  return encodeURIComponent(value.replace(/\p{Surrogate}/gu, ""));
 }
