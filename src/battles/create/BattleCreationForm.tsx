@@ -1,5 +1,5 @@
 import { zodResolver } from "@hookform/resolvers/zod";
-import { type FormEvent, useLayoutEffect } from "react";
+import { type FormEvent, useLayoutEffect, useState } from "react";
 import { type Resolver, useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useBattleCovers } from "../../core/api/battles/battleQueries";
@@ -8,6 +8,7 @@ import { BattlePaymentStep } from "./BattlePaymentStep";
 import { BattleReview } from "./BattleReview";
 import { type BattleForm, CREATE_BATTLE_DEFAULTS } from "./battleForm";
 import { selectCreateBattleSchema } from "./battleSchemas";
+import { CreateBattleNotices } from "./CreateBattleNotices";
 import { InfoStep } from "./InfoStep";
 import { MarketsStep } from "./MarketsStep";
 import { PrizeDistribution } from "./PrizeDistribution";
@@ -21,11 +22,10 @@ import { stepBeside, type WizardStep } from "./wizardSteps";
 interface BattleCreationFormProps {
   step: WizardStep;
   onStepChange: (step: WizardStep) => void;
-  onTermsChecked: (areAccepted: boolean) => void;
 }
 
 /** One form over all steps: moving between them keeps what was filled in. */
-export function BattleCreationForm({ step, onStepChange, onTermsChecked }: BattleCreationFormProps) {
+export function BattleCreationForm({ step, onStepChange }: BattleCreationFormProps) {
   const { t } = useTranslation();
   // The rules depend on the step and on the values that they check.
   const resolver: Resolver<BattleForm> = (values, context, options) => {
@@ -37,6 +37,7 @@ export function BattleCreationForm({ step, onStepChange, onTermsChecked }: Battl
   // Asked for here, so that they are there when their step comes.
   const { data: covers = [] } = useBattleCovers();
   const { create, battle, isPending, error } = useBattleCreation();
+  const [notices, setNotices] = useState({ accept: false, creation: true });
 
   // Not while rendering: what is taken from the storage must not be lost with a discarded render.
   useLayoutEffect(() => {
@@ -60,7 +61,7 @@ export function BattleCreationForm({ step, onStepChange, onTermsChecked }: Battl
   async function goOn(event: FormEvent) {
     event.preventDefault();
     if (step === "payment") return create(getValues());
-    if (step === "markets") onTermsChecked(getValues("terms"));
+    if (step === "markets") setNotices({ ...notices, accept: !getValues("terms") });
     if (await trigger(undefined, { shouldFocus: true })) show(stepBeside(step, 1));
   }
 
@@ -70,33 +71,39 @@ export function BattleCreationForm({ step, onStepChange, onTermsChecked }: Battl
   };
 
   return (
-    <form key={step} noValidate onSubmit={goOn}>
-      {step === "info" && <InfoStep form={form} {...frame} />}
-      {step === "schedule" && <ScheduleStep form={form} {...frame} />}
-      {step === "markets" && (
-        <MarketsStep control={control} covers={covers.map(({ url }) => url)} {...frame} />
-      )}
-      {step === "breakdown" && (
-        <StepFrame title={t("createBattle.financialBreakdown")} {...frame}>
-          <p>
-            {t("createBattle.step3SubTitle_1")} {t("createBattle.step3SubTitle_2")}
-          </p>
-          <PrizeDistribution control={control} />
-        </StepFrame>
-      )}
-      {step === "review" && (
-        <StepFrame title={t("createBattle.battleReview")} {...frame} next={t("createBattle.payment")}>
-          <BattleReview control={control} />
-        </StepFrame>
-      )}
-      {step === "payment" && (
-        <BattlePaymentStep
-          control={control}
-          isPending={isPending}
-          error={error}
-          onStartAgain={() => show("info")}
-        />
-      )}
-    </form>
+    <>
+      <CreateBattleNotices
+        notices={notices}
+        onClose={(notice) => setNotices({ ...notices, [notice]: false })}
+      />
+      <form key={step} noValidate onSubmit={goOn}>
+        {step === "info" && <InfoStep form={form} {...frame} />}
+        {step === "schedule" && <ScheduleStep form={form} {...frame} />}
+        {step === "markets" && (
+          <MarketsStep control={control} covers={covers.map(({ url }) => url)} {...frame} />
+        )}
+        {step === "breakdown" && (
+          <StepFrame title={t("createBattle.financialBreakdown")} {...frame}>
+            <p>
+              {t("createBattle.step3SubTitle_1")} {t("createBattle.step3SubTitle_2")}
+            </p>
+            <PrizeDistribution control={control} />
+          </StepFrame>
+        )}
+        {step === "review" && (
+          <StepFrame title={t("createBattle.battleReview")} {...frame} next={t("createBattle.payment")}>
+            <BattleReview control={control} />
+          </StepFrame>
+        )}
+        {step === "payment" && (
+          <BattlePaymentStep
+            control={control}
+            isPending={isPending}
+            error={error}
+            onStartAgain={() => show("info")}
+          />
+        )}
+      </form>
+    </>
   );
 }

@@ -28,7 +28,8 @@ export function DualOpponentField({ control, error }: DualOpponentFieldProps) {
   const { value } = field;
   const [isOpen, setOpen] = useState(false);
   const { mutate: drawUser, isPending, isError } = useRandomUser();
-  const query = typeof value === "object" ? value.username || value.email : (value ?? "").trim();
+  const opponent = typeof value === "object" ? value : undefined;
+  const query = opponent ? opponent.username || opponent.email : opponentText(value).trim();
   const { found, isSearching } = useCandidateSearch(isOpen ? query : "");
   const problem = error ?? (isError && !value ? { message: t("common.notFound") } : undefined);
 
@@ -43,7 +44,7 @@ export function DualOpponentField({ control, error }: DualOpponentFieldProps) {
       <div className="dual-opponent">
         <ComboBox
           aria-labelledby={`${id}-label`}
-          value={null}
+          value={opponent?.user_id ?? null}
           onChange={(userId) => {
             const chosen = found.find(({ user_id }) => user_id === userId);
             if (chosen) field.onChange(chosen);
