@@ -1,7 +1,8 @@
 import { act, renderHook, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { Queries } from "../../Queries";
-import { useInfiniteBattles } from "./battleQueries";
+import { queryClient } from "../../queryClient";
+import { battleKeys, useInfiniteBattles } from "./battleQueries";
 import { battleService } from "./battleService";
 import type { Battle } from "./types";
 
@@ -22,4 +23,43 @@ test("an endless list asks for the next page until the last one, and sorts them 
 
   expect(result.current.data.map((battle) => battle.id)).toEqual(["b1", "b0"]);
   expect(getBattles.mock.calls.map(([query]) => query?.page)).toEqual([0, 1]);
+});
+
+test.each([
+  ["in one request", 100, [[0, 6]]],
+  [
+    "page by page where the back end gives less at once",
+    3,
+    [
+      [0, 6],
+      [1, 2],
+      [2, 2],
+    ],
+  ],
+])("a grown list is refreshed %s", async (_, most, expected) => {
+  let battles = ["a", "b", "c", "d", "e", "f", "g"];
+  const getBattles = vi
+    .spyOn(battleService, "getBattles")
+    .mockImplementation(async ({ page = 0, size = 2 } = {}) => ({
+      content: battles
+        .slice(page * size, page * size + Math.min(size, most))
+        .map((id) => ({ id, start_date: id }) as Battle),
+      totalPages: Math.ceil(battles.length / size),
+      totalElements: battles.length,
+    }));
+  const { result } = renderHook(() => useInfiniteBattles({ size: 2, name: `${most}` }), { wrapper: Queries });
+  const shown = () => result.current.data.map(({ id }) => id).join("");
+  for (const loaded of ["ab", "abcd", "abcdef"]) {
+    await waitFor(() => expect(shown()).toBe(loaded));
+    if (loaded !== "abcdef") act(() => result.current.loadMore());
+  }
+
+  getBattles.mockClear();
+  battles = ["new", ...battles];
+  await act(() => queryClient.invalidateQueries({ queryKey: battleKeys.endlessLists }));
+  await waitFor(() => expect(shown()).toBe("newabcde"));
+  expect(getBattles.mock.calls.map(([query]) => [query?.page, query?.size])).toEqual(expected);
+
+  act(() => result.current.loadMore());
+  await waitFor(() => expect(shown()).toBe("newabcdefg"));
 });

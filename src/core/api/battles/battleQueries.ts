@@ -14,6 +14,7 @@ import { accountKeys } from "../account/accountQueries";
 import { invalidate } from "../invalidate";
 import { walletKeys } from "../wallet/walletQueries";
 import { battleService } from "./battleService";
+import { pagesAtOnce } from "./pagesAtOnce";
 import { sortBattles } from "./sortBattles";
 import type {
   Battle,
@@ -92,9 +93,14 @@ export function useBattles(query: BattleListQuery = {}, { enabled = true }: Opti
 }
 
 export function endlessBattlesQuery(query: BattleListQuery = {}) {
+  const queryKey = [...battleKeys.endlessLists, JSON.stringify(query)];
+  const getPage = pagesAtOnce(query);
   return infiniteQueryOptions({
-    queryKey: [...battleKeys.endlessLists, JSON.stringify(query)],
-    queryFn: ({ pageParam }) => battleService.getBattles({ ...query, page: pageParam }),
+    queryKey,
+    queryFn: ({ pageParam }) => {
+      const held = queryClient.getQueryData<{ pages: unknown[] }>(queryKey);
+      return getPage(pageParam, held?.pages.length ?? 0);
+    },
     initialPageParam: 0,
     getNextPageParam: (lastPage, pages) =>
       pages.length < (lastPage?.totalPages ?? 0) ? pages.length : undefined,
