@@ -76,14 +76,22 @@ test("an open chat sends texts and pings; a chat without messages stops loading"
   expect(socket.sent).toHaveLength(2);
 });
 
-test("a chat that cannot be reached is tried ten more times", async () => {
-  renderHook(() => useChatSocket("unreachable"));
+test("a chat that cannot be reached is tried ten more times, and when the network is back", async () => {
+  const { unmount } = renderHook(() => useChatSocket("unreachable"));
   await pass(0);
   for (let attempt = 0; attempt < 15; attempt++) {
     last(sockets).drop();
     await pass(10_000);
   }
   expect(sockets).toHaveLength(11);
+  window.dispatchEvent(new Event("online"));
+  await pass(0);
+  expect(sockets).toHaveLength(12);
+  unmount();
+  await pass(100);
+  window.dispatchEvent(new Event("online"));
+  await pass(0);
+  expect(sockets).toHaveLength(12);
 });
 
 test("without a battle nothing is opened and nothing awaited", async () => {

@@ -54,6 +54,9 @@ export function openSocket(rules: SocketRules): Socket {
       console.error(rules.unreadableLog, error instanceof SyntaxError ? "not JSON" : describeError(error));
     }
   };
+  // It may have given up while the device had no network.
+  const revive = () => socket.readyState === socket.CLOSED && socket.reconnect();
+  window.addEventListener("online", revive);
   return {
     send(message) {
       const isOpen = socket.readyState === socket.OPEN;
@@ -62,6 +65,7 @@ export function openSocket(rules: SocketRules): Socket {
     },
     close() {
       clearTimeout(silence);
+      window.removeEventListener("online", revive);
       socket.close(1000, "client_disconnect");
     },
   };
