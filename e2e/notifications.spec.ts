@@ -30,7 +30,7 @@ test("pointing at a notification marks it read, also after a failure", async ({ 
   await expect(welcome).toHaveCount(0);
 });
 
-test("an invitation is dismissed, or shows that it was accepted", async ({ page, backEnd }) => {
+test("an invitation is dismissed, at the second try", async ({ page, backEnd }) => {
   const invitation = card(page, "Harbour Lights");
   const dismiss = invitation.getByRole("button", { name: "Dismiss" });
   await backEnd.command("answer", { method: "POST", path: "/api/battles/invitation/*", status: 400 });
@@ -38,23 +38,28 @@ test("an invitation is dismissed, or shows that it was accepted", async ({ page,
   await expect(page.getByText("Unknown error")).toBeVisible();
   await dismiss.click();
   await expect(invitation).toHaveCount(0);
+});
 
+test("an invitation accepted elsewhere says so", async ({ page, backEnd }) => {
+  await expect(card(page, "Harbour Lights")).toBeVisible();
   const answer = page.waitForResponse((response) => response.url().includes(`${PATH}?`));
   await page.reload();
   const { content } = await (await answer).json();
   const { id } = content.find(
     (one: { battle_invitation?: unknown }) => one.battle_invitation,
   ).battle_invitation;
-  await backEnd.command("push", {
-    channel: "presence",
-    message: {
-      type: "battle_invitation_update",
-      invitationId: id,
-      status: "ACCEPTED",
-      updatedAt: new Date(),
-    },
-  });
-  await expect(card(page, "Volta's Invitational").getByText("Invitation Accepted")).toBeVisible();
+  const accepted = card(page, "Volta's Invitational").getByText("Invitation Accepted");
+  const message = {
+    type: "battle_invitation_update",
+    invitationId: id,
+    status: "ACCEPTED",
+    updatedAt: new Date(),
+  };
+  // The page may not listen yet.
+  await expect(async () => {
+    await backEnd.command("push", { channel: "presence", message });
+    await expect(accepted).toBeVisible({ timeout: 500 });
+  }).toPass();
 });
 
 test("a notification is deleted, and stays when that fails", async ({ page, backEnd }) => {

@@ -20,7 +20,7 @@ export function useAddressTab<Tab extends string>(tabs: readonly [Tab, ...Tab[]]
   }, [asked, storageKey]);
 
   function openTab(next: Tab): void {
-    if (next === asked) return;
+    if (next === tab) return;
     parameters.set("tab", next);
     void navigate({ search: `?${parameters}`, hash }, { replace: true, state, preventScrollReset: true });
   }

@@ -3,7 +3,7 @@ import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useLocation } from "react-router";
 import { orReload } from "../../core/orReload";
-import { useTabInAddress } from "../useTabInAddress";
+import { useAddressTab } from "../../core/useAddressTab";
 import { ChangeCredentialForm } from "./ChangeCredentialForm";
 import { NotificationSettingsTab } from "./NotificationSettingsTab";
 import { SecurityTab } from "./SecurityTab";
@@ -22,7 +22,7 @@ const LABELS = {
 export function AccountSettingsPage() {
   const { t } = useTranslation();
   const { key: visit } = useLocation();
-  const [tab, openTab] = useTabInAddress(ACCOUNT_SETTINGS_TABS, "account-settings-active-tab");
+  const [tab, openTab] = useAddressTab(ACCOUNT_SETTINGS_TABS, "account-settings-active-tab");
   // A link to one of the tabs leads out of the password change.
   const [passwordVisit, setPasswordVisit] = useState<string>();
   const isChangingPassword = passwordVisit === visit;
