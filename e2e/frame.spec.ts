@@ -11,6 +11,7 @@ for (const [from, to] of [
   ["/", "/battles"],
   ["/wallet", "/wallet"],
   ["/arena", "/battles"],
+  ["/login", "/battles"],
 ]) {
   test(`a payment's return to ${from} is told once and leaves the address`, async ({ page, signIn }) => {
     await signIn();

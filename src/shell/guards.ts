@@ -24,9 +24,13 @@ export async function privateGuard({ request }: LoaderFunctionArgs) {
   throw replace(AppRoute.LOGIN);
 }
 
-export async function publicGuard() {
+export async function publicGuard({ request }: LoaderFunctionArgs) {
   await sessionReady();
-  if (isSignedIn(useSessionStore.getState())) throw replace(AppRoute.BATTLES);
+  if (isSignedIn(useSessionStore.getState())) {
+    const { search, searchParams } = new URL(request.url);
+    // A payment may lead back here too. Other parameters, such as sign-in codes, end with the page.
+    throw replace(AppRoute.BATTLES + (searchParams.has("paymentStatus") ? search : ""));
+  }
   return null;
 }
 

@@ -75,6 +75,14 @@ test("an invitation's new state reaches its notification alone", () => {
   ]);
 });
 
+test("the server's copy tells a live invitation its state, which news then change", () => {
+  const invitation = { id: "9", status: "PENDING", updated_at: "2026-01-01T11:00:00Z" };
+  store().addNotification(notification({ battle_invitation: null }));
+  store().addApiNotification(notification({ battle_invitation: invitation }));
+  store().updateBattleInvitation(9, "CANCELLED", "2026-01-01T12:00:00Z");
+  expect(store().notifications.map((item) => item.battle_invitation?.status)).toEqual(["CANCELLED"]);
+});
+
 test.each([
   [-30, "Just now"],
   [59, "Just now"],

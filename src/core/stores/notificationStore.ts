@@ -21,13 +21,22 @@ interface NotificationState {
 export const useNotificationStore = create<NotificationState>()((set) => {
   const change = (next: (held: StoredNotification[]) => StoredNotification[]) =>
     set(({ notifications }) => counted(next(notifications)));
+  /** A live invitation came without its state, by which later news find it. */
+  const completeInvitation = ({ id, battle_invitation }: NotificationInput) =>
+    battle_invitation &&
+    change((held) =>
+      held.map((item) => (item.id === id && !item.battle_invitation ? { ...item, battle_invitation } : item)),
+    );
   const add = (input: NotificationInput, insert: (held: StoredNotification[]) => StoredNotification[]) =>
     change((held) => (isDuplicateNotification(input, held) ? held : insert(held)));
 
   return {
     ...counted([]),
     addNotification: (input) => add(input, (held) => [toStoredNotification(input), ...held]),
-    addApiNotification: (input) => add(input, (held) => [...held, toStoredNotification(input)]),
+    addApiNotification(input) {
+      completeInvitation(input);
+      add(input, (held) => [...held, toStoredNotification(input)]);
+    },
     markAsRead: (id) => change((held) => held.map((item) => (item.id === id ? asRead(item) : item))),
     markAllAsRead: () => change((held) => held.map(asRead)),
     deleteNotification: (id) => change((held) => held.filter((item) => item.id !== id)),
@@ -35,7 +44,7 @@ export const useNotificationStore = create<NotificationState>()((set) => {
     updateBattleInvitation: (invitationId, status, updatedAt) =>
       change((held) =>
         held.map((item) =>
-          item.battle_invitation?.id === invitationId
+          item.battle_invitation && String(item.battle_invitation.id) === String(invitationId)
             ? {
                 ...item,
                 battle_invitation: { ...item.battle_invitation, status, updated_at: updatedAt },

@@ -11,10 +11,12 @@ export function getDisputeSchema(t: TFunction) {
     quellorName: name,
     email,
     battleCode: z.string().check(z.minLength(1, t("dispute.formError.battleIdRequired"))),
-    battleLink: z.string().check(
-      z.minLength(1, { error: t("dispute.formError.battleLinkRequired"), abort: true }),
-      z.refine((text) => URL.canParse(text), t("dispute.formError.invalidUrl")),
-    ),
+    battleLink: z
+      .string()
+      .check(
+        z.minLength(1, { error: t("dispute.formError.battleLinkRequired"), abort: true }),
+        z.url(t("dispute.formError.invalidUrl")),
+      ),
     disputeCategory: z.string().check(z.minLength(1, t("dispute.formError.disputeCategoryRequired"))),
     description,
   });

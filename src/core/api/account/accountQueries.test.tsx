@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
+import { mayKeepPage } from "../../http/keepPage";
 import { Queries } from "../../Queries";
 import { queryClient } from "../../queryClient";
 import { clearUserData } from "../../session/sessionEnd";
@@ -33,6 +34,19 @@ test("a profile answer that says nothing leaves the user as known", async () => 
   const { result } = renderHook(() => useUser("current"), { wrapper: Queries });
   await waitFor(() => expect(result.current.data).toEqual(ann));
   expect(useUserStore.getState().user).toEqual(ann);
+});
+
+test("a renewed token's first profile may fail for a moment without the page", async () => {
+  const refusals = [new Error("down"), new Error("down")];
+  const ask = vi.spyOn(accountService, "getUser").mockRejectedValueOnce(refusals[0]);
+  const { result, rerender } = renderHook(useUser, { wrapper: Queries, initialProps: "first" });
+  await waitFor(() => expect(result.current.isError).toBe(true));
+  ask.mockResolvedValueOnce(ann);
+  await act(() => result.current.refetch());
+  ask.mockRejectedValueOnce(refusals[1]);
+  rerender("renewed");
+  await waitFor(() => expect(result.current.isError).toBe(true));
+  expect(refusals.map(mayKeepPage)).toEqual([false, true]);
 });
 
 test("a failed country lookup gives the fallback country", async () => {

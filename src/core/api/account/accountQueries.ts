@@ -1,4 +1,4 @@
-import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
+import { type QueryKey, queryOptions, useMutation, useQuery } from "@tanstack/react-query";
 import { describeError } from "../../describeError";
 import { keepPage } from "../../http/keepPage";
 import { queryClient } from "../../queryClient";
@@ -34,15 +34,24 @@ export const accountKeys = {
 
 const { user, profile, settingsProfile } = accountKeys;
 
+/** A renewed token gives the same question a new key: what was answered before is still on screen. */
+export function stayingIfAsked(queryKey: QueryKey) {
+  return (error: unknown): never => {
+    const isOnScreen = queryClient.getQueriesData({ queryKey }).some(([, answer]) => answer !== undefined);
+    if (isOnScreen) keepPage(error);
+    throw error;
+  };
+}
+
 export function userQuery(accessToken: string | null | undefined) {
   return queryOptions({
     queryKey: [...user, accessToken],
     queryFn: async () => {
       if (!accessToken) throw new Error("Missing accessToken");
-      const answer = await accountService.getUser();
+      const answer = await accountService.getUser().catch(stayingIfAsked(user));
       const session = useSessionStore.getState();
       // The session may have ended or changed hands meanwhile.
-      if (session.accessToken !== accessToken) return answer;
+      if (session.accessToken !== accessToken) return answer as User;
       const { user: held, setUser } = useUserStore.getState();
       const known = isSameUser(held, session.user) ? held : session.user;
       const current = withNews(known, answer) as User;

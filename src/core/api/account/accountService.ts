@@ -1,5 +1,5 @@
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
-import { listOf, recordOf, text, webAddress } from "../answer";
+import { listOf, optional, recordOf, text, webAddress } from "../answer";
 import { jsonPart } from "../formParts";
 import {
   defaultAvatar,
@@ -7,9 +7,10 @@ import {
   profileSummary,
   referral,
   settingsProfile,
+  userNews,
   usernameAvailability,
 } from "./records";
-import type { NotificationSettings, ProfileChanges, ReferralFilters, User, UsernameOwner } from "./types";
+import type { NotificationSettings, ProfileChanges, ReferralFilters, UsernameOwner } from "./types";
 
 const route = "profiles";
 
@@ -18,7 +19,7 @@ export class AccountService {
   constructor(private readonly http = HttpServiceFactory.createAuthHttpService()) {}
 
   getUser() {
-    return this.http.get<User>(route);
+    return this.http.get(route).then(optional(userNews));
   }
 
   checkLoginBlock(email: string) {

@@ -5,8 +5,12 @@ import type {
   ProfileSummary,
   Referral,
   SettingsProfile,
+  User,
   UsernameAvailability,
 } from "./types";
+
+/** What an answer says of the user. Nothing stands in for the rest: more may be known already. */
+export const userNews = recordOf<Partial<User>>({});
 
 export const profileSummary = recordOf<ProfileSummary>({
   won_battles: 0,

@@ -5,7 +5,7 @@ import { useSessionStore } from "../../session/sessionStore";
 import { useUserStore } from "../../stores/userStore";
 import { useDebouncedValue } from "../../useDebouncedValue";
 import { invalidate } from "../invalidate";
-import { accountKeys } from "./accountQueries";
+import { accountKeys, stayingIfAsked } from "./accountQueries";
 import { accountService } from "./accountService";
 
 function useOwner() {
@@ -21,7 +21,8 @@ export function useEnsureUserName() {
     queryKey: accountKeys.hasUsername(email, accessToken),
     queryFn: async () => {
       if (!email || !accessToken) throw new Error("Missing email or accessToken");
-      return Boolean(await accountService.checkUserName({ email, accessToken }));
+      const isAsked = stayingIfAsked(accountKeys.hasUsername(email).slice(0, 2));
+      return Boolean(await accountService.checkUserName({ email, accessToken }).catch(isAsked));
     },
     enabled: Boolean(email && accessToken),
     staleTime: 0,

@@ -5,6 +5,8 @@ import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
 import { keepPage } from "../../http/keepPage";
 import { clearSessionId, savePreviousSessionId } from "../../session/previousSession";
 import { StorageKey, StorageService } from "../../storage/storageService";
+import { optional } from "../answer";
+import { authData } from "./records";
 import type { AuthData, LoginRequest, SignUpRequest } from "./types";
 
 const http = HttpServiceFactory.createAuthHttpService();
@@ -28,13 +30,13 @@ export const authService = {
 
   async login(request: LoginRequest): Promise<AuthData> {
     await savePreviousSessionId();
-    const { data } = await apiClient.post<AuthData>(`${API_BASE}/auth/login`, request);
-    return data;
+    const { data } = await apiClient.post(`${API_BASE}/auth/login`, request);
+    return authData(data);
   },
 
   signup: (body: SignUpRequest) => http.post<unknown>("auth/new/signup", body),
 
-  verifyEmail: (body: VerifyEmailRequest) => http.post<AuthData>("auth/verify-email", body),
+  verifyEmail: (body: VerifyEmailRequest) => http.post("auth/verify-email", body).then(authData),
 
   resendOtp: (body: { email: string }) => http.post<unknown>("auth/resend-code", body),
 
@@ -49,10 +51,13 @@ export const authService = {
 
   /** Its own 401 means that the session is over: it is never refreshed and repeated. */
   refreshToken: () =>
-    http.post<AuthData>("auth/refresh", {}, { _retry: true }).catch((error) => {
-      keepPage(error);
-      throw error;
-    }),
+    http
+      .post("auth/refresh", {}, { _retry: true })
+      .then(authData)
+      .catch((error) => {
+        keepPage(error);
+        throw error;
+      }),
 
   validateEmail: (email: string) =>
     http.post<{ verdict?: string }>(createQueryLink("validate-email", { email })),
@@ -64,7 +69,7 @@ export const authService = {
   async setSession(body: { access_token: string; refresh_token: string; remember_me: true }): Promise<void> {
     await savePreviousSessionId();
     await clearSessionId();
-    const answer = await http.post<Pick<AuthData, "session_id">>("auth/set-session", body);
+    const answer = await http.post("auth/set-session", body).then(optional(authData));
     if (answer?.session_id != null) {
       await StorageService.set(StorageKey.SESSION_ID, String(answer.session_id));
     }

@@ -51,9 +51,8 @@ const dismissed = new Set<string>();
 onSessionEnd(() => dismissed.clear());
 
 function addToStore(content: ApiNotification[]): void {
-  const held = new Set(store().notifications.map(({ id }) => id));
   for (const item of content) {
-    if (!held.has(item.id) && !dismissed.has(item.id)) store().addApiNotification(toInput(item));
+    if (!dismissed.has(item.id)) store().addApiNotification(toInput(item));
   }
 }
 
