@@ -71,6 +71,9 @@ test("invites others whom a search finds, and shares the link where there is no 
   expect(invited).toEqual({ userIds: [expect.any(String), expect.any(String)] });
   await modal.getByRole("link", { name: "battle page." }).click();
   await expect(modal).toBeHidden();
+  await openModal(page, "Share");
+  await expect(search).toBeVisible();
+  await expect(chosen).toHaveCount(0);
 });
 
 test("a cancelled share sheet can be opened again from the modal", async ({ page }) => {
@@ -180,6 +183,14 @@ test("a reminder at a preset time, at one's own, and none in the past", async ({
   await expect(modal).toBeHidden();
   await expect(page.getByText("Reminder has been successfully set for the battle.")).toBeVisible();
   expect(await minutes()).toEqual([[60]]);
+
+  // An hour before this start is past already.
+  await page.getByRole("button", { name: "New York Minute" }).click();
+  await save.click();
+  await expect(modal.getByRole("button", { name: /Time/ })).toHaveAccessibleDescription(/Select time/);
+  await page.keyboard.press("Escape");
+  await expect(modal).toBeHidden();
+  expect(await minutes()).toHaveLength(1);
 
   await open();
   await expect(modal.getByRole("switch")).toBeChecked();

@@ -43,6 +43,8 @@ test("the history is asked for, sorted, filtered and looked into", async ({ page
     .poll(lastQuestion)
     .toEqual(question({ sortPnl: "asc", durations: ["SLOW", "MID"], period: "1m" }));
 
+  // The details get by without the live place.
+  await backEnd.command("answer", { path: "/api/battles/*/participants", status: 500, times: 2 });
   const name = page.getByRole("row").nth(1).getByRole("button");
   const battle = await name.innerText();
   await name.click();

@@ -26,7 +26,11 @@ export function CandidateList({ field, isSearching }: CandidateListProps) {
         )}
       >
         {({ user_id, username, email, avatar_url }: InviteCandidate) => (
-          <ListBoxItem id={user_id} textValue={username || email} className="menu__item candidate-list__item">
+          <ListBoxItem
+            id={user_id}
+            textValue={username || maskEmail(email)}
+            className="menu__item candidate-list__item"
+          >
             <Avatar url={avatar_url} name={username || email} alt="" />
             <span>
               <bdi>{username}</bdi>

@@ -46,7 +46,7 @@ export function BattlesHistoryPage({ tabs = ["historyTab"] }: BattlesHistoryPage
         </TabList>
       </div>
       <TabPanel key={openTab} id={openTab}>
-        <Suspense>{content()}</Suspense>
+        <Suspense fallback={<p role="status">{t("common.loading")}</p>}>{content()}</Suspense>
       </TabPanel>
     </Tabs>
   );

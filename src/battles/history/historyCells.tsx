@@ -23,8 +23,8 @@ export function HistoryDates({ startDate, endDate }: BattleHistoryItem) {
   if (!startDate || !endDate) return null;
   return (
     <div className="history-dates">
-      <span className="figure">{formatDate(startDate, "MMM dd • hh:mm a")} -</span>
-      <span className="figure">{formatDate(endDate, "MMM dd • hh:mm a")}</span>
+      <bdi>{formatDate(startDate, "MMM dd • hh:mm a")} -</bdi>
+      <bdi>{formatDate(endDate, "MMM dd • hh:mm a")}</bdi>
     </div>
   );
 }

@@ -27,6 +27,13 @@ export function InviteToBattle({
   const { t } = useTranslation();
   const username = useAuth().user?.username;
   const [isSent, setSent] = useState(false);
+
+  function confirm() {
+    setSent(true);
+    // Otherwise the next press would invite them again.
+    onCandidatesChange([]);
+  }
+
   if (isSent) return <InvitationsSent onClose={onClose} />;
   return (
     <InviteForm
@@ -36,7 +43,7 @@ export function InviteToBattle({
       disabled={disabled}
       candidates={candidates}
       onCandidatesChange={onCandidatesChange}
-      onSent={() => setSent(true)}
+      onSent={confirm}
     />
   );
 }

@@ -70,14 +70,17 @@ export function ReminderForm({
   const isRefused = Boolean(start && hasCustomTime && customTime) && (lead ?? Infinity) > minutesLeft;
   // A time is not judged while it is still being typed.
   const isRefusalShown = isRefused && (lead !== undefined || wasSaved);
+  const minutes = start ? reminderMinutes(timeTypes, customTime, start, minutesLeft) : [];
+  // The times kept from an earlier battle may all have passed for this one.
+  const isTooLate = Boolean(start && timeTypes.length > 0 && minutes.length === 0);
 
   function submit() {
     setWasSaved(true);
-    if (!battleId || !start || !isEnabled || isRefused) return;
+    if (!battleId || !start || !isEnabled || isRefused || isTooLate) return;
     save(
       {
         battle_id: battleId,
-        minutes_before_start: reminderMinutes(timeTypes, customTime, start, minutesLeft),
+        minutes_before_start: minutes,
         notification_types: notificationTypes,
       },
       {
@@ -107,6 +110,7 @@ export function ReminderForm({
             placeholder={t("reminder.selectTime")}
             options={offeredTimes(minutesLeft).map((value) => ({ value, label: t(TIME_LABELS[value]) }))}
             multiple
+            error={wasSaved && isTooLate ? { message: t("reminder.selectTime") } : undefined}
             forceTheme="dark"
           />
           {hasCustomTime && (

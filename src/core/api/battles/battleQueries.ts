@@ -141,7 +141,7 @@ export function useInfiniteBattles(query: BattleListQuery = {}, { enabled = true
 export function participantsQuery(id: MaybeId) {
   return queryOptions({
     queryKey: battleKeys.participants(id),
-    queryFn: () => battleService.getBattleParticipants(given(id, "Battle Id is missing")),
+    queryFn: () => battleService.getBattleParticipants(given(id, "Battle Id is missing")).catch(staying),
     enabled: Boolean(id),
   });
 }
@@ -162,7 +162,7 @@ export function useBattleResults(id: MaybeId) {
 export function participantMetricsQuery(battleId: MaybeId) {
   return queryOptions({
     queryKey: battleKeys.metrics(battleId),
-    queryFn: () => battleService.getParticipantMetrics(given(battleId, "Missing battleId")),
+    queryFn: () => battleService.getParticipantMetrics(given(battleId, "Missing battleId")).catch(staying),
     enabled: Boolean(battleId),
   });
 }
@@ -185,7 +185,7 @@ export function useParticipantOrders(battleId: MaybeId, accountId: MaybeId, stat
   });
 }
 
-/** For what is asked beside a form: whoever fills it in does not lose it over the answer. */
+/** For what is asked beside a form or a battle: nobody loses the page with it over the answer. */
 function staying(error: unknown): never {
   keepPage(error);
   throw error;
