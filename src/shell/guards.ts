@@ -24,13 +24,26 @@ export async function privateGuard({ request }: LoaderFunctionArgs) {
   throw replace(AppRoute.LOGIN);
 }
 
+/**
+ * The query with which a payment leads back to any address. Where that shows no page it goes on to the
+ * next one, which tells how the payment ended; other parameters, such as sign-in codes, do not.
+ */
+function paymentReturn({ url }: Request): string {
+  const { search, searchParams } = new URL(url);
+  return searchParams.has("paymentStatus") ? search : "";
+}
+
+/** Without a token the arena only sends back where the user came from. */
+export async function arenaGuard(args: LoaderFunctionArgs) {
+  await privateGuard(args);
+  const payment = paymentReturn(args.request);
+  if (payment && !new URLSearchParams(payment).has("token")) throw replace(AppRoute.BATTLES + payment);
+  return null;
+}
+
 export async function publicGuard({ request }: LoaderFunctionArgs) {
   await sessionReady();
-  if (isSignedIn(useSessionStore.getState())) {
-    const { search, searchParams } = new URL(request.url);
-    // A payment may lead back here too. Other parameters, such as sign-in codes, end with the page.
-    throw replace(AppRoute.BATTLES + (searchParams.has("paymentStatus") ? search : ""));
-  }
+  if (isSignedIn(useSessionStore.getState())) throw replace(AppRoute.BATTLES + paymentReturn(request));
   return null;
 }
 

@@ -4,7 +4,7 @@ import { orReload } from "../core/orReload";
 import { AppRoute } from "../core/routes";
 import { IS_PHONE_APP } from "../settings";
 import { previews } from "./controls/previews";
-import { privateGuard, publicGuard, toBattles } from "./guards";
+import { arenaGuard, privateGuard, publicGuard, toBattles } from "./guards";
 import { type LoadPage, lazyPage, withTexts } from "./lazyPage";
 import { ServiceErrorPage } from "./pages/ServiceErrorPage";
 import { Root, RouteError } from "./Root";
@@ -109,7 +109,7 @@ export const routes: RouteObject[] = [
               ),
             ],
           },
-          page(AppRoute.ARENA, () => import("../battles/arena/ArenaPage"), privateGuard),
+          page(AppRoute.ARENA, () => import("../battles/arena/ArenaPage"), arenaGuard),
         ],
       },
       { path: "/", loader: toBattles },
