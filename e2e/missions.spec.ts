@@ -24,6 +24,9 @@ test("a free mission is joined, started and opens in the arena", async ({ page, 
   await expect(mission.getByRole("alert")).toHaveCount(0);
   await expect(mission.getByRole("button", { name: "Joining..." })).toBeDisabled();
   await expect(mission).toContainText("Ready to Start");
+  // It now stands at the end of the row, and the view has followed it there.
+  await expect(mission.getByRole("button", { name: "Start Mission" })).toBeFocused();
+  await expect(mission).toBeInViewport();
 
   // A refused start leaves nothing behind.
   await backEnd.command("answer", { path: "/api/missions/start", status: 409 });

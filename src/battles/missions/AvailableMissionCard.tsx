@@ -1,21 +1,27 @@
 import { useTranslation } from "react-i18next";
 import { missionKeys, usePurchaseMission } from "../../core/api/missions/missionQueries";
-import type { Mission } from "../../core/api/missions/types";
+import type { Id, Mission } from "../../core/api/missions/types";
 import { buildTrackingData, eventTracker, makeEventId } from "../../core/tracking";
 import { Button } from "../../ui/Button/Button";
 import { MissionMeta, MissionSummary } from "./MissionSummary";
 import { PlannedMission } from "./PlannedMission";
 import { useIsUnderWay } from "./useIsUnderWay";
 
+interface AvailableMissionCardProps {
+  mission: Mission;
+  onJoin: (missionId: Id) => void;
+}
+
 /** A free mission that the user can join. */
-export function AvailableMissionCard({ mission }: { mission: Mission }) {
+export function AvailableMissionCard({ mission, onJoin }: AvailableMissionCardProps) {
   const { t } = useTranslation();
   const join = usePurchaseMission();
   const isJoining = useIsUnderWay(join, missionKeys.active);
   const attempts = mission.user_attempts_count ?? 0;
 
-  function onJoin() {
+  function joinFree() {
     if (Number(mission.entry_fee) !== 0) return;
+    onJoin(mission.id);
     join.mutate(mission.id, {
       onSuccess: () => eventTracker.trackMissionJoin(mission.id, false, buildTrackingData(makeEventId())),
     });
@@ -37,7 +43,7 @@ export function AvailableMissionCard({ mission }: { mission: Mission }) {
         </MissionSummary>
       }
     >
-      <Button size="md" pending={isJoining} onPress={onJoin}>
+      <Button size="md" pending={isJoining} onPress={joinFree}>
         {t(isJoining ? "missions.actions.joining" : "missions.actions.joinFree")}
       </Button>
       {join.isError && (

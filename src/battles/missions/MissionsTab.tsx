@@ -1,10 +1,12 @@
 import type { UseQueryResult } from "@tanstack/react-query";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import {
   useActiveMissions,
   useCompletedMissions,
   useFreeMissions,
 } from "../../core/api/missions/missionQueries";
+import type { Id } from "../../core/api/missions/types";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { StackCarousel } from "../../ui/StackCarousel/StackCarousel";
 import { ActiveMissionCard } from "./ActiveMissionCard";
@@ -19,6 +21,7 @@ export function MissionsTab() {
   const free = useFreeMissions();
   const active = useActiveMissions();
   const completed = useCompletedMissions();
+  const [joined, setJoined] = useState<Id>();
 
   // One list without the other could offer a mission that the user is already in.
   const isWaiting = free.isPending || active.isPending;
@@ -34,7 +37,11 @@ export function MissionsTab() {
         items={current}
         keyExtractor={({ key }) => key}
         renderItem={({ mission, attempt }) =>
-          attempt ? <ActiveMissionCard attempt={attempt} /> : <AvailableMissionCard mission={mission} />
+          attempt ? (
+            <ActiveMissionCard attempt={attempt} isJustJoined={attempt.mission_id === joined} />
+          ) : (
+            <AvailableMissionCard mission={mission} onJoin={setJoined} />
+          )
         }
         {...retryAtEnd([free, active])}
       >

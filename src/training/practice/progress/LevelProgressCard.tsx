@@ -1,5 +1,6 @@
 import { CircleCheck, Dumbbell, Lock } from "lucide-react";
 import { useTranslation } from "react-i18next";
+import { BATTLES_TO_UNLOCK } from "../battlesToUnlock";
 import { StepRail } from "../StepRail";
 
 interface LevelProgressCardProps {
@@ -54,7 +55,7 @@ export function LevelProgressCard({
             {t("provingGrounds.progress.battlesToUnlock", { count: battlesNeeded })}
           </p>
           {battlesJoined !== undefined && (
-            <StepRail done={battlesJoined} steps={level === "intermediate" ? 5 : 10} isBattles />
+            <StepRail done={battlesJoined} steps={BATTLES_TO_UNLOCK[level]} isBattles />
           )}
         </>
       )}

@@ -2,9 +2,9 @@ import { Circle, CircleCheck, Clock } from "lucide-react";
 import { Button } from "react-aria-components/Button";
 import { useTranslation } from "react-i18next";
 import type { Scenario } from "../../../core/api/training/types";
+import { useFocusOnMount } from "../../../core/useFocusOnMount";
 import { GradeRail } from "../GradeRail";
 import { scenarioGradeClassName } from "./scenarioRules";
-import { useFocusOnMount } from "./useFocusOnMount";
 import "./ScenarioCard.css";
 
 const SHORT_DESCRIPTION = 80;

@@ -2,10 +2,10 @@ import { ChevronLeft, CircleCheck, Minus, Sparkles, Target, TriangleAlert } from
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { Scenario } from "../../../core/api/training/types";
+import { useFocusOnMount } from "../../../core/useFocusOnMount";
 import { Button } from "../../../ui/Button/Button";
 import { formatWholeUsd } from "./scenarioRules";
 import { scenarioObjectives, scenarioRules } from "./scenarioTerms";
-import { useFocusOnMount } from "./useFocusOnMount";
 import "./ScenarioDetailPanel.css";
 
 interface ScenarioDetailPanelProps {

@@ -8,6 +8,7 @@ import {
   INTERMEDIATE_LEVEL_IMAGE,
 } from "../../../assets/levelPictures";
 import type { LevelAccessStatus, ScenarioProgression, SkillLevel } from "../../../core/api/training/types";
+import { BATTLES_TO_UNLOCK } from "../battlesToUnlock";
 import { StepRail } from "../StepRail";
 import { unlockText } from "./unlockText";
 import "./ScenarioLevelTabs.css";
@@ -17,9 +18,6 @@ const LEVELS = [
   { level: "INTERMEDIATE", id: "intermediate", name: "Intermediate", picture: INTERMEDIATE_LEVEL_IMAGE },
   { level: "ADVANCED", id: "advanced", name: "Advanced", picture: ADVANCED_LEVEL_IMAGE },
 ] as const;
-
-/** Battles to join until a level opens. */
-const BATTLES = { intermediate: 5, advanced: 10 };
 
 interface ScenarioLevelTabsProps {
   selectedLevel: SkillLevel;
@@ -51,7 +49,7 @@ function LevelTab({
   const passed = progression?.[`${id}_scenarios_passed`] ?? 0;
   const total = progression?.[`${id}_scenarios_total`] ?? 0;
   const done = isLocked ? (access?.battles_joined ?? 0) : passed;
-  const steps = isLocked ? BATTLES[id] : total;
+  const steps = isLocked ? BATTLES_TO_UNLOCK[id] : total;
   const unlock = unlockText(level, levelAccess, t);
   const isSelected = level === selectedLevel;
   const classes = [
