@@ -61,6 +61,7 @@ test("the analysis turns its pages, and a late answer to an earlier one counts f
   await expect(page.getByText("1 / 4")).toBeVisible();
   await backEnd.command("answer", { path: posts, delay: 700, body: { items: [{ id: 1, title: "Late" }] } });
   await next.click();
+  await expect(page.getByText("2 / 4")).toBeVisible();
   await page.getByRole("button", { name: "Crypto" }).click();
   await expect(page.getByRole("button", { name: /CRYPTO/ }).first()).toBeVisible();
   await page.waitForTimeout(800);

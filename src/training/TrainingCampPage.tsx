@@ -7,6 +7,7 @@ import { useLatestPosts } from "../core/api/content/contentQueries";
 import type { ContentPostType } from "../core/api/content/types";
 import { useVideoCounts } from "../core/api/training/trainingQueries";
 import { AppRoute } from "../core/routes";
+import { useOpenTabInView } from "../core/useOpenTabInView";
 import { Button } from "../ui/Button/Button";
 import { PostList } from "./analysis/PostList";
 import { VIDEO_LEVELS } from "./trainingLevels";
@@ -26,6 +27,7 @@ const TABS = [
 export function TrainingCampPage() {
   const { t, i18n } = useTranslation();
   const [tab, setTab] = useCampTab();
+  const tabs = useOpenTabInView(tab);
   // What is being read stays when the language changes.
   const [language] = useState(i18n.language);
   const latest = useLatestPosts(language);
@@ -36,7 +38,7 @@ export function TrainingCampPage() {
 
   return (
     <Tabs selectedKey={tab} onSelectionChange={(key) => setTab(key as TrainingCampTab)}>
-      <TabList className="tabs" aria-label={t("header.trainingPage")}>
+      <TabList ref={tabs} className="tabs" aria-label={t("header.trainingPage")}>
         {TABS.map(({ tab: id, Icon }) => (
           <Tab key={id} id={id} className="tabs__tab">
             <Icon className="icon" />

@@ -1,9 +1,10 @@
-import { Activity, lazy, Suspense, useEffect, useRef, useState } from "react";
+import { Activity, lazy, Suspense, useState } from "react";
 import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useLocation } from "react-router";
 import { orReload } from "../../core/orReload";
 import { useAddressTab } from "../../core/useAddressTab";
+import { useOpenTabInView } from "../../core/useOpenTabInView";
 import { ChangeCredentialForm } from "./ChangeCredentialForm";
 import { NotificationSettingsTab } from "./NotificationSettingsTab";
 import { SecurityTab } from "./SecurityTab";
@@ -27,14 +28,7 @@ export function AccountSettingsPage() {
   const [passwordVisit, setPasswordVisit] = useState<string>();
   const isChangingPassword = passwordVisit === visit;
 
-  const row = useRef<HTMLDivElement>(null);
-
-  // Narrow windows cut the row off: the open tab shows in its middle, its neighbours beside it.
-  useEffect(() => {
-    if (window.innerWidth > 768) return;
-    const button = row.current?.querySelector(`[data-key="${tab}"]`);
-    button?.scrollIntoView({ behavior: "smooth", inline: "center", block: "nearest" });
-  }, [tab]);
+  const tabs = useOpenTabInView(tab);
 
   function content() {
     if (tab === "security") return <SecurityTab onChangePassword={() => setPasswordVisit(visit)} />;
@@ -52,7 +46,7 @@ export function AccountSettingsPage() {
           // Unsaved changes are asked about: not for every tab that the arrow keys pass.
           keyboardActivation="manual"
         >
-          <TabList ref={row} className="tabs" aria-label={t("header.settingsPage")}>
+          <TabList ref={tabs} className="tabs" aria-label={t("header.settingsPage")}>
             {ACCOUNT_SETTINGS_TABS.map((id) => (
               <Tab key={id} id={id} className="tabs__tab">
                 {t(LABELS[id])}

@@ -8,6 +8,7 @@ import type { ContentPostType, InstrumentCategory } from "../../core/api/content
 import { AppRoute } from "../../core/routes";
 import { useLanguageStore } from "../../core/stores/languageStore";
 import { useGoBack } from "../../core/useGoBack";
+import { useOpenTabInView } from "../../core/useOpenTabInView";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { Pill } from "../../ui/Pill/Pill";
 import { PostList } from "./PostList";
@@ -43,6 +44,7 @@ export function MarketAnalysisPage() {
   const [type, setType] = useState(() => initialType(search.get("tab")));
   const [category, setCategory] = useState<InstrumentCategory>();
   const [page, setPage] = useState(0);
+  const tabs = useOpenTabInView(type);
   const top = useRef<HTMLElement>(null);
   const query = usePosts({ language, type, category, page });
   const totalPages = query.data?.total_pages ?? 0;
@@ -72,7 +74,7 @@ export function MarketAnalysisPage() {
           setPage(0);
         }}
       >
-        <TabList className="tabs" aria-label={t("trainingCamp.marketAnalysis.pageTitle")}>
+        <TabList ref={tabs} className="tabs" aria-label={t("trainingCamp.marketAnalysis.pageTitle")}>
           {CONTENT_POST_TYPES.map((tab) => (
             <Tab key={tab.type} id={tab.type} className="tabs__tab">
               {t(`trainingCamp.marketAnalysis.tabs.${tab.name}`)}
@@ -97,7 +99,7 @@ export function MarketAnalysisPage() {
           <PostList
             variant={type === "TECHNICAL_ANALYSIS" ? "analysis" : "news"}
             posts={query.data?.items}
-            query={query}
+            query={{ ...query, isPending: query.isPending || query.isPlaceholderData }}
             loadingText={t("trainingCamp.analysis.loading")}
             emptyText={t("trainingCamp.analysis.noContent")}
           />

@@ -31,9 +31,13 @@ export function useLatestPosts(language: string) {
 
 export function usePosts(asked: PageOfPosts) {
   const { type, category, page } = asked;
+  const queryKey = contentKeys.page(asked);
   return useQuery({
     ...EACH_VISIT,
-    queryKey: contentKeys.page(asked),
+    queryKey,
     queryFn: () => contentService.getPostsByType(type, { page, size: CONTENT_PAGE_SIZE, category }),
+    // A page's neighbour tells how many there are, until the page itself does.
+    placeholderData: (before, query) =>
+      query?.queryKey.slice(0, -1).join() === queryKey.slice(0, -1).join() ? before : undefined,
   });
 }
