@@ -27,6 +27,7 @@ export function RunningMission({ attempt, summary }: RunningMissionProps) {
   const trades = progress?.total_trades ?? attempt.total_trades;
   const winRate = progress?.win_rate_percent ?? attempt.win_rate_percent;
   const drawdown = progress?.max_drawdown_reached ?? attempt.max_drawdown_reached;
+  const amount = formatSignedAmount(pnl);
   const arenaPath = missionArenaPath(attempt);
 
   return (
@@ -46,7 +47,12 @@ export function RunningMission({ attempt, summary }: RunningMissionProps) {
           >
             <RefreshCw className="icon" />
           </IconButton>
-          <span className={`mission-card__amount figure ${gainOrLoss(pnl)}`}>{formatSignedAmount(pnl)}</span>
+          <span
+            className={`mission-card__amount figure ${gainOrLoss(pnl)}`}
+            style={{ "--length": amount.length } as CSSProperties}
+          >
+            {amount}
+          </span>
           <div
             className={pnl >= 0 ? "equity-rail" : "equity-rail equity-rail--loss"}
             style={{ "--fill": `${equityFill(pnlPercent)}%` } as CSSProperties}
