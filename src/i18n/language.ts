@@ -13,7 +13,13 @@ import {
   storedLanguage,
   storeLanguage,
 } from "./languageSources";
-import { type Language, normalizeLanguage, RTL_LANGUAGES, SUPPORTED_LANGUAGES } from "./languages";
+import {
+  type Language,
+  LOCALE_TAGS,
+  normalizeLanguage,
+  RTL_LANGUAGES,
+  SUPPORTED_LANGUAGES,
+} from "./languages";
 import { translator } from "./translator";
 
 /** How long a slow catalogue may hold up the first page, which then starts in English. */
@@ -52,6 +58,8 @@ async function showIn(language: Language): Promise<boolean> {
   await Promise.all([loadLanguageBundle(language), loadDateLocale(language)]);
   if (choice !== latestChoice) return false;
   await translator.changeLanguage(language);
+  // Fonts, screen readers and the breaking of lines go by it.
+  document.documentElement.lang = LOCALE_TAGS[language];
   applyTextDirection(language);
   return true;
 }

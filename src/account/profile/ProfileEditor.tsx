@@ -8,10 +8,12 @@ import { useUsernameCheck } from "../../core/api/account/usernameQueries";
 import { describeError } from "../../core/describeError";
 import { useGeoCountry } from "../../core/geoCountry";
 import { keepPage } from "../../core/http/keepPage";
+import { failureMessage } from "../../core/http/serverMessage";
 import { useAuth } from "../../core/session/AuthProvider";
 import { LANGUAGE_NAMES } from "../../i18n/languageNames";
 import { SUPPORTED_LANGUAGES } from "../../i18n/languages";
-import { failureText } from "../../i18n/serverMessages";
+import { localiseServerMessage } from "../../i18n/serverMessages";
+import { useErrorsInLanguage } from "../../i18n/useErrorsInLanguage";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { CountrySelect } from "../../ui/CountrySelect/CountrySelect";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
@@ -48,6 +50,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
     values: toProfileValues(profile, geoCountry),
     resetOptions: { keepDirtyValues: true },
   });
+  useErrorsInLanguage({ control, trigger });
   const { errors, isDirty, isSubmitting } = formState;
   const isUsernameTaken = usernameCheck.result?.available === false;
   const hasFieldError = Boolean(errors.username ?? errors.firstName ?? errors.lastName);
@@ -73,7 +76,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
       } catch (error) {
         keepPage(error); // and what was typed on it
         console.error("Failed to update profile:", describeError(error));
-        setError("root", { message: failureText(error, t) });
+        setError("root", { message: failureMessage(error) });
       }
     })();
     return isSaved;
@@ -98,7 +101,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
       <header className="profile__header">
         <h1>{t("accountSettings.profileInformation")}</h1>
         <div className="profile__save">
-          {errors.root && <FieldMessage>{errors.root.message}</FieldMessage>}
+          {errors.root && <FieldMessage>{localiseServerMessage(errors.root.message, t)}</FieldMessage>}
           <ActionButton
             type="submit"
             form={formId}

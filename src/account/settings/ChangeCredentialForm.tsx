@@ -20,7 +20,7 @@ export function ChangeCredentialForm({ onClose }: { onClose: () => void }) {
   const { control, getValues, setFocus } = useForm({ defaultValues: { oldPassword: "", newField: "" } });
   const [oldPassword, newPassword] = useWatch({ control, name: ["oldPassword", "newField"] });
   const [isAttempted, setIsAttempted] = useState(false);
-  const [problem, setProblem] = useState("");
+  const [failure, setFailure] = useState<unknown>();
   const [opener] = useState(() => document.activeElement);
 
   useEffect(() => {
@@ -32,7 +32,7 @@ export function ChangeCredentialForm({ onClose }: { onClose: () => void }) {
 
   async function submit() {
     setIsAttempted(true);
-    setProblem("");
+    setFailure(undefined);
     const { oldPassword, newField: newPassword } = getValues();
     if (!oldPassword || !newPassword) return;
     try {
@@ -41,7 +41,7 @@ export function ChangeCredentialForm({ onClose }: { onClose: () => void }) {
       onClose();
     } catch (error) {
       keepPage(error); // and the two passwords on it
-      setProblem(failureMessage(error) || t("common.unknownError"));
+      setFailure(error);
     }
   }
 
@@ -73,7 +73,9 @@ export function ChangeCredentialForm({ onClose }: { onClose: () => void }) {
       {isAttempted && !(oldPassword && newPassword) && (
         <FieldMessage>{t("accountSettings.pleaseFillAllFields")}</FieldMessage>
       )}
-      {problem && <FieldMessage>{problem}</FieldMessage>}
+      {failure !== undefined && (
+        <FieldMessage>{failureMessage(failure) || t("common.unknownError")}</FieldMessage>
+      )}
       <div className="change-password__actions">
         <ActionButton variant="secondary" onPress={onClose}>
           {t("common.cancel")}

@@ -10,7 +10,6 @@ import type { NotificationSettings, SettingsProfile } from "../../core/api/accou
 import { describeError } from "../../core/describeError";
 import { keepPage } from "../../core/http/keepPage";
 import { openInAppBrowser } from "../../core/platform/browser";
-import { failureText } from "../../i18n/serverMessages";
 import { IS_NATIVE_PLATFORM } from "../../settings";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { Switch } from "../../ui/Switch/Switch";
@@ -34,7 +33,7 @@ export function NotificationSettingsTab() {
   const { mutate: unlinkTelegram, isPending: isUnlinking } = useUnlinkTelegram();
   const [changes, setChanges] = useUntilNews<Partial<NotificationSettings>>(profile);
   const [hasTelegram, setHasTelegram] = useUntilNews<boolean>(profile);
-  const [problem, setProblem] = useState("");
+  const [failure, setFailure] = useState<unknown>();
   const isChanged = changes !== undefined;
 
   const settings: NotificationSettings = {
@@ -47,7 +46,7 @@ export function NotificationSettingsTab() {
 
   async function save(): Promise<boolean> {
     if (!isChanged) return true;
-    setProblem("");
+    setFailure(undefined);
     try {
       await saveSettings(settings);
       setChanges(undefined);
@@ -56,7 +55,7 @@ export function NotificationSettingsTab() {
     } catch (error) {
       keepPage(error); // and the changes on it
       console.error("Error saving notification preferences:", describeError(error));
-      setProblem(failureText(error, t));
+      setFailure(error);
       return false;
     }
   }
@@ -95,7 +94,7 @@ export function NotificationSettingsTab() {
         title={t("accountSettings.notifications")}
         canSave={isChanged}
         isSaving={isSaving}
-        problem={problem}
+        failure={failure}
       />
       <div className="settings__rows">
         {IS_NATIVE_PLATFORM && <DevicePushRow />}

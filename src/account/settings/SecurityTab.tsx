@@ -7,7 +7,6 @@ import {
 } from "../../core/api/account/accountQueries";
 import { keepPage } from "../../core/http/keepPage";
 import { useBiometricSettings } from "../../core/platform/useBiometricSettings";
-import { failureText } from "../../i18n/serverMessages";
 import { Button } from "../../ui/Button/Button";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { PhoneInput } from "../../ui/PhoneInput/PhoneInput";
@@ -23,7 +22,7 @@ export function SecurityTab({ onChangePassword }: { onChangePassword: () => void
   const { countryCode } = useGeoLocation();
   const { mutateAsync: updatePhoneNumber, isPending } = useUpdatePhoneNumber();
   const [typed, setTyped] = useState<string>();
-  const [problem, setProblem] = useState("");
+  const [failure, setFailure] = useState<unknown>();
   const saved = profile?.phoneNumber ?? "";
   const number = typed ?? saved;
   const isChanged = number !== saved;
@@ -32,7 +31,7 @@ export function SecurityTab({ onChangePassword }: { onChangePassword: () => void
   async function save(): Promise<boolean> {
     if (!isChanged) return true;
     if (!isValid) return false;
-    setProblem("");
+    setFailure(undefined);
     try {
       await updatePhoneNumber(number);
       // What was typed meanwhile stays, as the next change.
@@ -41,7 +40,7 @@ export function SecurityTab({ onChangePassword }: { onChangePassword: () => void
       return true;
     } catch (error) {
       keepPage(error); // and the number on it
-      setProblem(failureText(error, t));
+      setFailure(error);
       return false;
     }
   }
@@ -61,7 +60,7 @@ export function SecurityTab({ onChangePassword }: { onChangePassword: () => void
         title={t("accountSettings.security")}
         canSave={isChanged && isValid}
         isSaving={isPending}
-        problem={problem}
+        failure={failure}
       />
       <div className="settings__rows">
         <section className="settings__row settings__row--wide" data-selected={saved !== "" || undefined}>

@@ -1,4 +1,5 @@
 import { useTranslation } from "react-i18next";
+import { failureText } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 
@@ -7,11 +8,11 @@ interface SettingsHeaderProps {
   canSave: boolean;
   isSaving: boolean;
   /** Why the last save failed. */
-  problem: string;
+  failure: unknown;
 }
 
 /** The name of a settings form and its one action. */
-export function SettingsHeader({ title, canSave, isSaving, problem }: SettingsHeaderProps) {
+export function SettingsHeader({ title, canSave, isSaving, failure }: SettingsHeaderProps) {
   const { t } = useTranslation();
   return (
     <header className="settings__header">
@@ -19,7 +20,7 @@ export function SettingsHeader({ title, canSave, isSaving, problem }: SettingsHe
       <ActionButton type="submit" disabled={!canSave} pending={isSaving}>
         {t("accountSettings.saveChanges")}
       </ActionButton>
-      {problem && <FieldMessage>{problem}</FieldMessage>}
+      {failure !== undefined && <FieldMessage>{failureText(failure, t)}</FieldMessage>}
     </header>
   );
 }

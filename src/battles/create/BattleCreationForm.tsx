@@ -3,6 +3,7 @@ import { type FormEvent, useLayoutEffect, useState } from "react";
 import { type Resolver, useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useBattleCovers } from "../../core/api/battles/battleQueries";
+import { useErrorsInLanguage } from "../../i18n/useErrorsInLanguage";
 import { BattleCreated } from "./BattleCreated";
 import { BattlePaymentStep } from "./BattlePaymentStep";
 import { BattleReview } from "./BattleReview";
@@ -33,6 +34,7 @@ export function BattleCreationForm({ step, onStepChange }: BattleCreationFormPro
     return check(values, context, options);
   };
   const form = useForm<BattleForm>({ resolver, mode: "onChange", defaultValues: CREATE_BATTLE_DEFAULTS });
+  useErrorsInLanguage(form);
   const { control, getValues, reset, setValue, trigger } = form;
   // Asked for here, so that they are there when their step comes.
   const { data: covers = [] } = useBattleCovers();

@@ -17,19 +17,19 @@ export function BioEditor({ bio, onCancel, onSaved }: BioEditorProps) {
   const { t } = useTranslation();
   const [text, setText] = useState(bio);
   const [isSaving, setIsSaving] = useState(false);
-  const [problem, setProblem] = useState("");
+  const [failure, setFailure] = useState<unknown>();
   const isTooLong = text.length > BIO_MAX_LENGTH;
 
   async function save() {
     if (isSaving || text.trim().length > BIO_MAX_LENGTH) return;
     setIsSaving(true);
-    setProblem("");
+    setFailure(undefined);
     try {
       await saveBio(text.trim());
       onSaved();
     } catch (error) {
       console.error("Failed to update bio:", describeError(error));
-      setProblem(failureText(error, t));
+      setFailure(error);
       setIsSaving(false);
     }
   }
@@ -53,7 +53,7 @@ export function BioEditor({ bio, onCancel, onSaved }: BioEditorProps) {
           }}
         />
       </div>
-      {problem && <FieldMessage>{problem}</FieldMessage>}
+      {failure !== undefined && <FieldMessage>{failureText(failure, t)}</FieldMessage>}
       <footer>
         <span className={`figure bio-editor__count ${isTooLong ? "over-limit" : ""}`}>
           {text.length}/{BIO_MAX_LENGTH}
