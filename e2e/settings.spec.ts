@@ -154,8 +154,9 @@ test("referrals are searched and filtered", async ({ page, backEnd }) => {
   await expect(row("farah_n")).toBeVisible();
   await page.getByRole("searchbox", { name: "Search" }).pressSequentially("fa");
   await expect(row("dhalv")).toHaveCount(0);
-  const queries = (await backEnd.requests(path)).map(({ query }) => query);
-  expect(queries).toEqual(expect.arrayContaining([{}, { username: "f" }, { username: "fa" }]));
+  await expect
+    .poll(async () => (await backEnd.requests(path)).map(({ query }) => query))
+    .toEqual(expect.arrayContaining([{}, { username: "f" }, { username: "fa" }]));
 
   const filters = page.getByRole("dialog", { name: "Filters" });
   await page.getByRole("button", { name: "Filters" }).click();
