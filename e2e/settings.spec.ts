@@ -73,6 +73,28 @@ test("a phone number that cannot be saved keeps the tab and says why", async ({ 
   await expect(page).toHaveURL(SETTINGS);
 });
 
+test("a changed phone number is asked about on the way out of the password change too", async ({
+  page,
+  backEnd,
+}) => {
+  await openSignedIn(page, SETTINGS);
+  await phone(page).fill("687654321");
+  await page.getByRole("button", { name: "Change password" }).click();
+  await expect(phone(page)).toBeHidden();
+  await backEnd.command("answer", { method: "PATCH", path: "/api/settings/phone_number", status: 400 });
+  await page.getByRole("link", { name: "Community" }).first().click();
+  await question(page).getByRole("button", { name: "Yes" }).click();
+  await expect(page.getByRole("alert").filter({ hasText: "Unknown error" })).toBeVisible();
+  await expect(phone(page)).toHaveValue("687654321");
+
+  await page.getByRole("button", { name: "Change password" }).click();
+  await page.getByRole("link", { name: "Community" }).first().click();
+  await question(page).getByRole("button", { name: "Yes" }).click();
+  await expect(page).toHaveURL(/\/community/);
+  const saved = (await backEnd.requests("/api/settings/phone_number")).at(-1);
+  expect(saved?.body).toEqual({ phoneNumber: "+31687654321" });
+});
+
 test("a new password must differ from the old one", async ({ page }) => {
   await openSignedIn(page, SETTINGS);
   await phone(page).fill("687654321");

@@ -1,4 +1,4 @@
-import { Activity, lazy, Suspense, useState } from "react";
+import { lazy, Suspense, useState } from "react";
 import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useLocation } from "react-router";
@@ -31,15 +31,22 @@ export function AccountSettingsPage() {
   const tabs = useOpenTabInView(tab);
 
   function content() {
-    if (tab === "security") return <SecurityTab onChangePassword={() => setPasswordVisit(visit)} />;
+    if (tab === "security") {
+      return (
+        <SecurityTab
+          onChangePassword={() => setPasswordVisit(visit)}
+          onNotSaved={() => setPasswordVisit(undefined)}
+        />
+      );
+    }
     return tab === "notifications" ? <NotificationSettingsTab /> : <ReferralTab />;
   }
 
   return (
     <>
       {isChangingPassword && <ChangeCredentialForm onClose={() => setPasswordVisit(undefined)} />}
-      {/* Hidden, it keeps a phone number that is being changed. */}
-      <Activity mode={isChangingPassword ? "hidden" : "visible"}>
+      {/* Hidden, it keeps a phone number that is being changed, and lets nobody leave it unasked. */}
+      <div hidden={isChangingPassword}>
         <Tabs
           selectedKey={tab}
           onSelectionChange={(key) => openTab(key as typeof tab)}
@@ -58,7 +65,7 @@ export function AccountSettingsPage() {
             <Suspense>{content()}</Suspense>
           </TabPanel>
         </Tabs>
-      </Activity>
+      </div>
     </>
   );
 }

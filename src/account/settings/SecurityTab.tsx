@@ -16,7 +16,13 @@ import { tellSaved } from "../tellSaved";
 import { useUnsavedChanges } from "../useUnsavedChanges";
 import { SettingsHeader } from "./SettingsHeader";
 
-export function SecurityTab({ onChangePassword }: { onChangePassword: () => void }) {
+interface SecurityTabProps {
+  onChangePassword: () => void;
+  /** The user wanted to save on the way out: the reason why that failed is to be seen here. */
+  onNotSaved: () => void;
+}
+
+export function SecurityTab({ onChangePassword, onNotSaved }: SecurityTabProps) {
   const { t } = useTranslation();
   const { data: profile, isError, isLoading, isFetching, refetch } = useSettingsProfile();
   const { countryCode } = useGeoLocation();
@@ -45,7 +51,11 @@ export function SecurityTab({ onChangePassword }: { onChangePassword: () => void
     }
   }
 
-  useUnsavedChanges(isChanged, save);
+  useUnsavedChanges(isChanged, async () => {
+    const isSaved = await save();
+    if (!isSaved) onNotSaved();
+    return isSaved;
+  });
 
   return (
     <form

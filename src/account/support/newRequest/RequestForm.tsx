@@ -21,32 +21,35 @@ export function RequestForm({ form, isSubmitting, onSubmit }: RequestFormProps) 
   const attachment = useWatch({ control, name: "attachment" });
   return (
     <form className="modal__form" noValidate onSubmit={handleSubmit(onSubmit)}>
-      <FormSelect
-        control={control}
-        name="category"
-        label={t("customerSupport.requestCategory")}
-        placeholder={t("common.select")}
-        options={supportCategoryOptions(t)}
-        error={errors.category}
-        forceTheme="dark"
-      />
-      <FormInput control={control} name="name" label={t("dispute.form.quellorName")} error={errors.name} />
-      <FormInput
-        control={control}
-        name="email"
-        type="email"
-        label={t("dispute.form.email")}
-        error={errors.email}
-      />
-      <CountedText
-        control={control}
-        name="description"
-        label={t("dispute.form.description")}
-        placeholder={t("dispute.form.description")}
-        error={errors.description}
-        limit={DESCRIPTION_MAX_LENGTH}
-      />
-      <AttachmentField file={attachment} onChange={(file) => setValue("attachment", file)} />
+      {/* What is typed while the request is on its way would go with its outcome. */}
+      <div className="modal__form" inert={isSubmitting}>
+        <FormSelect
+          control={control}
+          name="category"
+          label={t("customerSupport.requestCategory")}
+          placeholder={t("common.select")}
+          options={supportCategoryOptions(t)}
+          error={errors.category}
+          forceTheme="dark"
+        />
+        <FormInput control={control} name="name" label={t("dispute.form.quellorName")} error={errors.name} />
+        <FormInput
+          control={control}
+          name="email"
+          type="email"
+          label={t("dispute.form.email")}
+          error={errors.email}
+        />
+        <CountedText
+          control={control}
+          name="description"
+          label={t("dispute.form.description")}
+          placeholder={t("dispute.form.description")}
+          error={errors.description}
+          limit={DESCRIPTION_MAX_LENGTH}
+        />
+        <AttachmentField file={attachment} onChange={(file) => setValue("attachment", file)} />
+      </div>
       <div className="modal__actions">
         <ActionButton type="submit" pending={isSubmitting}>
           {t(isSubmitting ? "common.submitting" : "common.submit")}

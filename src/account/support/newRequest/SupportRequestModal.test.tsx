@@ -34,7 +34,7 @@ test("a renewed user record replaces only what has changed in it", () => {
   expect(field("Quelor's name").value).toBe("Ann of the desk");
 });
 
-test("who closes the modal while a request is sent finds its outcome there", async () => {
+test("who closes the modal while a request is sent finds it there, then its outcome", async () => {
   let answer = () => {};
   const sent = new Promise<void>((resolve) => (answer = resolve));
   const submit = vi.spyOn(supportService, "submitSupportRequest").mockReturnValue(sent);
@@ -44,7 +44,7 @@ test("who closes the modal while a request is sent finds its outcome there", asy
   await screen.findByRole("button", { name: /Submitting/ });
   press("Close");
   open();
-  expect(field("Description of the problem").value).toBe("");
+  expect(field("Description of the problem").value).toBe("The chart stays empty.");
   answer();
   await screen.findByText("Your request has been submitted.");
   expect(submit).toHaveBeenCalledOnce();

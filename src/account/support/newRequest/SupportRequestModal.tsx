@@ -15,7 +15,7 @@ import { getSupportRequestSchema, type SupportRequestForm } from "./supportReque
 
 /**
  * Asks support for help. The form belongs to the modal, not to what it shows: a failed request
- * leads back to it as it was. Who closes the modal while a request is sent finds its outcome there.
+ * leads back to it as it was. Who closes the modal while a request is sent finds it there, or its outcome.
  */
 export function SupportRequestModal() {
   const { t } = useTranslation();
@@ -41,8 +41,9 @@ export function SupportRequestModal() {
 
   function close() {
     closeSupportModal();
+    if (isPending) return;
     form.reset(empty);
-    if (!isPending) forgetOutcome();
+    forgetOutcome();
   }
 
   function send(values: SupportRequestForm) {
