@@ -98,6 +98,32 @@ test("a reply that fails keeps its text until it is sent", async ({ page, backEn
   await expect(post.getByText("A very long thought")).toHaveCount(0);
 });
 
+test("a late answer closes its own confirmation only", async ({ page, backEnd }) => {
+  await openSignedIn(page, "/community");
+  const post = posts(page).filter({ has: page.getByRole("button", { name: /^Follow/ }) });
+  await post.first().getByRole("button", { name: "More" }).click();
+  await page.getByRole("button", { name: /^Block/ }).click();
+  await backEnd.command("answer", { path: "/api/community/users/*/block", status: 200, delay: 3000 });
+  await dialog(page).getByRole("button", { name: /^Block/ }).click();
+  await page.mouse.click(5, 5);
+  await page.keyboard.press("Escape");
+  await expect(dialog(page)).toBeVisible();
+  await dialog(page).getByRole("button", { name: "Close" }).click();
+  await expect(dialog(page)).toHaveCount(0);
+  await post.last().getByRole("button", { name: "Reply" }).last().click();
+  await dialog(page).getByRole("textbox").fill("Half a thought");
+  await expect(page.getByText("User has been blocked")).toBeVisible();
+  await expect(dialog(page).getByRole("textbox")).toHaveValue("Half a thought");
+});
+
+test("the community chosen again from the menu starts anew, with a fresh feed", async ({ page, backEnd }) => {
+  await openSignedIn(page, "/community");
+  await page.getByRole("button", { name: "Hot" }).click();
+  await backEnd.command("community/post", { content: "Fresh from the desk" });
+  await page.getByRole("link", { name: "Community" }).click();
+  await expect(posts(page).filter({ hasText: "Fresh from the desk" })).toBeVisible();
+});
+
 test("a report for another reason needs fifty characters", async ({ page, backEnd }) => {
   await openSignedIn(page, "/community");
   await posts(page).first().getByRole("button", { name: "More" }).click();

@@ -66,6 +66,16 @@ test("a topic with three pictures of which one fails, then again", async ({ page
   expect(widths).toContain(4096);
 });
 
+test("a topic that the server finds too large stays to be shortened", async ({ page, backEnd }) => {
+  await openSignedIn(page, "/community/create");
+  await write(page);
+  await backEnd.command("answer", { method: "POST", path: "/api/community/posts", status: 413 });
+  await create(page).click();
+  await expect(page.getByText("Failed to create topic. Please try again")).toBeVisible();
+  await create(page).click();
+  await expect(page.getByText("Topic created!")).toBeVisible();
+});
+
 test("files of another kind, too large or broken are named and not sent", async ({ page }) => {
   await openSignedIn(page, "/community/create");
   await write(page);

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { Plus } from "lucide-react";
 import { useTranslation } from "react-i18next";
-import { Link, useParams } from "react-router";
+import { Link, useLocation, useParams } from "react-router";
 import { communityKeys, influencerVideosQuery } from "../core/api/community/communityQueries";
 import { queryClient } from "../core/queryClient";
 import { AppRoute } from "../core/routes";
@@ -31,6 +31,8 @@ export function CommunityHubPage() {
   const hub = useHubStore(useParams().name);
   const panel = useHub(hub, (state) => state.panel);
   const results = useHub(hub, (state) => state.results);
+  // The community chosen again from the menu is a new visit, whose feed is asked for anew.
+  const { key: visit } = useLocation();
   const videos = useQuery(influencerVideosQuery);
   return (
     <PostPage rules={RULES}>
@@ -39,7 +41,7 @@ export function CommunityHubPage() {
           <PhoneTabs hub={hub} />
           <KindTabs hub={hub} />
           <SearchRow hub={hub} />
-          {results ? <ResultsView hub={hub} results={results} /> : <FeedView hub={hub} />}
+          {results ? <ResultsView hub={hub} results={results} /> : <FeedView key={visit} hub={hub} />}
         </div>
         <aside
           className="community__side community__side--traders"

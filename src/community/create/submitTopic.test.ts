@@ -1,3 +1,4 @@
+import { AxiosError } from "axios";
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { communityService } from "../../core/api/community/communityService";
 import { useSessionStore } from "../../core/session/sessionStore";
@@ -88,6 +89,14 @@ test("a refused topic takes its pictures back and sends them again", async () =>
   await submitTopic(draft);
   expect(uploaded()).toEqual(["a", "a"]);
   expect(draft.getState()).toMatchObject({ id, state: "success", error: "" });
+});
+
+test("a topic that may stand, since no answer came, keeps its pictures", async () => {
+  const draft = draftWith("a");
+  create.mockRejectedValueOnce(new AxiosError("Network Error"));
+  await submitTopic(draft);
+  expect(draft.getState().state).toBe("error");
+  expect(remove).not.toHaveBeenCalled();
 });
 
 test("what is missing is asked for at every press, also after a failure", async () => {

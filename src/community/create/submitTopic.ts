@@ -1,3 +1,4 @@
+import { isAxiosError } from "axios";
 import { communityService } from "../../core/api/community/communityService";
 import type { MediaUploadResult } from "../../core/api/community/types";
 import { describeError } from "../../core/describeError";
@@ -41,7 +42,9 @@ export async function submitTopic(draft: TopicDraftStore): Promise<void> {
     showCommunityToast(translator.t("community.createTopic.errorSubmitFailed"), "danger");
     for (const { id } of draft.getState().items)
       changeImage(draft, id, { uploadStatus: "pending", uploadProgress: 0, uploadResponse: undefined });
-    void deleteUploadedMedia(media, "Cleanup failed:");
+    // Without an answer the topic may stand all the same, and its pictures must not vanish from it.
+    const isRefused = !isAxiosError(error) || error.response;
+    if (isRefused) void deleteUploadedMedia(media, "Cleanup failed:");
     return;
   }
   draft.setState({ state: "success" });

@@ -11,16 +11,18 @@ import { ShareModal } from "./ShareModal";
 
 /** The dialog that the page has open. */
 export default function PostDialogs() {
-  return <Dialog key={usePostPage(({ dialogNumber }) => dialogNumber)} />;
+  const number = usePostPage(({ dialogNumber }) => dialogNumber);
+  return <Dialog key={number} number={number} />;
 }
 
-function Dialog() {
+function Dialog({ number }: { number: number }) {
   const { t } = useTranslation();
   const page = usePostPageStore();
   const dialog = usePostPage((state) => state.dialog);
   const isOpen = usePostPage(({ isDialogOpen }) => isDialogOpen);
   const { data: me } = useMyCommunityProfile();
-  const common = { isOpen, onClose: () => closeDialog(page) };
+  const close = () => closeDialog(page, number);
+  const common = { isOpen, onClose: close };
 
   switch (dialog?.kind) {
     case "reply":
@@ -56,7 +58,7 @@ function Dialog() {
           confirmLabel={t(isReply ? "community.community.deleteReply" : "community.community.deletePost")}
           onConfirm={async () => {
             await deletePost(page, dialog.id, isReply);
-            closeDialog(page);
+            close();
           }}
         />
       );
@@ -70,7 +72,7 @@ function Dialog() {
           message={t("community.profile.blockConfirmMessage")}
           confirmLabel={t("community.community.blockUser", { username })}
           onConfirm={async () => {
-            if (await blockMember(page, userId)) closeDialog(page);
+            if (await blockMember(page, userId)) close();
           }}
         />
       );

@@ -2,6 +2,7 @@ import { changePost } from "../../core/api/community/changePosts";
 import { communityService } from "../../core/api/community/communityService";
 import type { CommunityPost } from "../../core/api/community/types";
 import { describeError } from "../../core/describeError";
+import { keepPage } from "../../core/http/keepPage";
 import { useSessionStore } from "../../core/session/sessionStore";
 
 /** A burst of presses ends when none has come for this long; only its outcome is sent. */
@@ -33,6 +34,7 @@ async function sendLike(id: string, before: boolean, isLiked: boolean): Promise<
     // A list that was on its way meanwhile may have brought the old heart back.
     if (!bursts.has(id)) showLike(id, isLiked);
   } catch (error) {
+    keepPage(error); // the reader has long gone on, and may be writing
     console.error("Like action failed:", describeError(error));
     showLike(id, before);
   }

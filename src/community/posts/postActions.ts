@@ -23,6 +23,13 @@ function myUserId(): string | undefined {
   return queryClient.getQueryData(myCommunityProfileQuery.queryKey)?.user_id;
 }
 
+/** Whoever does something with a post may be typing on the page: a failing server must not take it away. */
+function tellFailure(log: string, error: unknown, text: string): void {
+  keepPage(error);
+  console.error(log, describeError(error));
+  showCommunityToast(text, "danger");
+}
+
 const undoing = new Set<string>();
 
 export function pressRepost(page: PostPageStore, post: CommunityPost): void {
@@ -38,8 +45,7 @@ async function undoRepost(id: string): Promise<void> {
     await communityService.undoRepost(id);
     showCommunityToast(translator.t("community.community.repostUndone"));
   } catch (error) {
-    console.error("Undo repost failed:", describeError(error));
-    showCommunityToast(translator.t("community.community.undoRepostFailed"), "danger");
+    tellFailure("Undo repost failed:", error, translator.t("community.community.undoRepostFailed"));
     showRepost(id, true);
   } finally {
     undoing.delete(id);
@@ -53,9 +59,7 @@ export async function repost(id: string, comment: string): Promise<boolean> {
     showCommunityToast(translator.t("community.community.repostToastSubmitting"));
     await communityService.repostPost(id, comment);
   } catch (error) {
-    keepPage(error); // and the comment in its dialog
-    console.error("Repost failed:", describeError(error));
-    showCommunityToast(translator.t("community.community.repostFailed"), "danger");
+    tellFailure("Repost failed:", error, translator.t("community.community.repostFailed"));
     return false;
   }
   showRepost(id, true);
@@ -91,10 +95,10 @@ export async function toggleFollow(
     );
     return true;
   } catch (error) {
-    console.error("Follow action failed:", describeError(error));
-    showCommunityToast(
+    tellFailure(
+      "Follow action failed:",
+      error,
       translator.t(is_following ? "community.profile.unfollowFailed" : "community.profile.followFailed"),
-      "danger",
     );
     show(user_id, is_following);
     return false;
@@ -116,9 +120,7 @@ export async function reply(page: PostPageStore, targetId: string, text: string)
     if (!isSignedIn()) throw new Error("Not signed in");
     await communityService.replyToPost(targetId, text);
   } catch (error) {
-    keepPage(error); // and the reply in its dialog
-    console.error("Reply failed:", describeError(error));
-    showCommunityToast(translator.t("community.community.replyFailed"), "danger");
+    tellFailure("Reply failed:", error, translator.t("community.community.replyFailed"));
     return false;
   }
   showCommunityToast(translator.t("community.community.replySuccess"));
@@ -167,12 +169,12 @@ export async function deletePost(page: PostPageStore, id: string, isReply: boole
   try {
     await communityService.deletePost(id);
   } catch (error) {
-    console.error("Delete failed:", describeError(error));
-    showCommunityToast(
+    tellFailure(
+      "Delete failed:",
+      error,
       translator.t(
         isReply ? "community.community.deleteReplyFailed" : "community.community.deletePostFailed",
       ),
-      "danger",
     );
     return;
   }
@@ -195,8 +197,7 @@ export async function blockMember(page: PostPageStore, userId: string): Promise<
   try {
     await communityService.blockUser(userId);
   } catch (error) {
-    console.error("Block user failed:", describeError(error));
-    showCommunityToast(translator.t("community.profile.blockFailed"), "danger");
+    tellFailure("Block user failed:", error, translator.t("community.profile.blockFailed"));
     return false;
   }
   showCommunityToast(translator.t("community.profile.blockSuccess"));

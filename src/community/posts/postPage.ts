@@ -99,8 +99,9 @@ export function openDialog(page: PostPageStore, dialog: PostDialog): void {
   }));
 }
 
-export function closeDialog(page: PostPageStore): void {
-  page.setState({ isDialogOpen: false });
+/** Only the dialog with this number: the answer to an earlier one must not close a later one. */
+export function closeDialog(page: PostPageStore, number: number): void {
+  if (page.getState().dialogNumber === number) page.setState({ isDialogOpen: false });
 }
 
 export function openPictures(page: PostPageStore, addresses: string[], index: number): void {

@@ -47,7 +47,7 @@ export async function handleResponseError(error: AxiosError): Promise<never> {
   if (status >= 500) throw hiccup(BattleErrorType.SYSTEM_ERROR, "Server error - redirecting");
   if (status === 429) throw hiccup(BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
   const react = REACTIONS[status];
-  if (!react) throw redirected(BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
+  if (!react) throw hiccup(BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
   react(failure);
   if (status < 422) console.error("❌ Response Error:", status, failure.url.split("?")[0]);
   throw error;
@@ -79,8 +79,12 @@ function redirected(code: BattleErrorType, message: string): NavigationError {
 /** The error page waits until whoever asked has heard of the failure. */
 function hiccup(code: BattleErrorType, message: string): NavigationError {
   const reason = navigationError(message);
-  setTimeout(() => mayKeepPage(reason) || redirectToErrorPage(code));
+  leaveUnlessKept(reason, code);
   return reason;
+}
+
+function leaveUnlessKept(error: Error, code: BattleErrorType): void {
+  setTimeout(() => mayKeepPage(error) || redirectToErrorPage(code));
 }
 
 const leaveToCaller = () => {};
@@ -128,14 +132,14 @@ function conflict({ data }: Failure): void {
   navigate(AppRoute.BATTLES);
 }
 
-function unprocessable({ url, message }: Failure): void {
+function unprocessable({ error, url, message }: Failure): void {
   if (message === "New password should be different from the old password.") {
     showBlockingAlert({
       header: translator.t("auth.formError.invalidPassword"),
       message: translator.t("auth.formError.invalidPasswordMsg"),
     });
   } else if (!url.includes("reward_conversion")) {
-    redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
+    leaveUnlessKept(error, BattleErrorType.UNKNOWN_ERROR);
   }
 }
 
