@@ -104,7 +104,9 @@ test("a late answer closes its own confirmation only", async ({ page, backEnd })
   await post.first().getByRole("button", { name: "More" }).click();
   await page.getByRole("button", { name: /^Block/ }).click();
   await backEnd.command("answer", { path: "/api/community/users/*/block", status: 200, delay: 3000 });
-  await dialog(page).getByRole("button", { name: /^Block/ }).click();
+  await dialog(page)
+    .getByRole("button", { name: /^Block/ })
+    .click();
   await page.mouse.click(5, 5);
   await page.keyboard.press("Escape");
   await expect(dialog(page)).toBeVisible();

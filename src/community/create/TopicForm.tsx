@@ -1,13 +1,13 @@
-import { ArrowLeft, ImagePlus } from "lucide-react";
+import { ImagePlus } from "lucide-react";
 import { useEffect } from "react";
 import { FileTrigger } from "react-aria-components/FileTrigger";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { useStore } from "zustand";
 import { AppRoute } from "../../core/routes";
-import { useGoBack } from "../../core/useGoBack";
 import { Button } from "../../ui/Button/Button";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
+import { BackButton } from "../BackButton";
 import { MAX_TOPIC_IMAGES } from "../limits";
 import { IMAGE_ACCEPT } from "./imageRules";
 import { submitTopic } from "./submitTopic";
@@ -27,7 +27,6 @@ interface TopicFormProps {
 export function TopicForm({ draft, onCancel }: TopicFormProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const goBack = useGoBack(AppRoute.COMMUNITY);
   const state = useStore(draft, (topic) => topic.state);
   const error = useStore(draft, (topic) => topic.error);
   const imageCount = useStore(draft, ({ items }) => items.length);
@@ -44,16 +43,7 @@ export function TopicForm({ draft, onCancel }: TopicFormProps) {
 
   return (
     <div className="create-topic">
-      <Button
-        variant="tertiary"
-        size="md"
-        className="create-topic__back"
-        icon={<ArrowLeft className="icon icon--directional" />}
-        disabled={isSubmitting}
-        onPress={goBack}
-      >
-        {t("community.createTopic.title")}
-      </Button>
+      <BackButton disabled={isSubmitting}>{t("community.createTopic.title")}</BackButton>
       <section className="create-topic__sheet">
         <TitleField draft={draft} />
         <BodyField draft={draft} />

@@ -1,12 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { ArrowLeft } from "lucide-react";
 import type { CSSProperties } from "react";
 import { useTranslation } from "react-i18next";
 import { leaderboardQuery } from "../../core/api/community/communityQueries";
-import { AppRoute } from "../../core/routes";
-import { useGoBack } from "../../core/useGoBack";
 import { RTL_LANGUAGES } from "../../i18n/languages";
-import { Button } from "../../ui/Button/Button";
+import { BackButton } from "../BackButton";
 import { LeaderboardRow } from "./LeaderboardRow";
 import { toCommunityLeaderboardRows } from "./leaderboardRows";
 import "./CommunityLeaderboardPage.css";
@@ -14,19 +11,10 @@ import "./CommunityLeaderboardPage.css";
 /** Everybody whom the back end ranks. */
 export function CommunityLeaderboardPage() {
   const { t } = useTranslation();
-  const goBack = useGoBack(AppRoute.COMMUNITY);
   return (
     <section className="leaders">
-      <h1>
-        <Button
-          variant="tertiary"
-          size="md"
-          className="leaders__title"
-          icon={<ArrowLeft className="icon icon--directional" />}
-          onPress={goBack}
-        >
-          {t("community.leaderboard.title")}
-        </Button>
+      <h1 className="leaders__title">
+        <BackButton>{t("community.leaderboard.title")}</BackButton>
       </h1>
       <Leaders />
     </section>

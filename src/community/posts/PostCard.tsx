@@ -9,6 +9,7 @@ import { PostFooter } from "./PostFooter";
 import { PostHeader } from "./PostHeader";
 import { usePostPage } from "./postPage";
 import { ReplyThread } from "./ReplyThread";
+import { ThreadToggle } from "./ThreadToggle";
 import { usePressedTopic } from "./usePressedTopic";
 import "./figures.css";
 import "./PostCard.css";
@@ -27,6 +28,7 @@ export const PostCard = memo(function PostCard({ post, kind, onHashtag }: PostCa
   const { t } = useTranslation();
   const openPressedTopic = usePressedTopic();
   const isExpanded = usePostPage(({ expandedThreads }) => expandedThreads.has(post.id));
+  const hasThread = kind.thread === "always" || (kind.thread === "when commented" && post.comment_count > 0);
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the link inside is for the keyboard
     <article className="post" data-topic={post.id} onClick={openPressedTopic}>
@@ -35,7 +37,9 @@ export const PostCard = memo(function PostCard({ post, kind, onHashtag }: PostCa
       </Link>
       <PostHeader post={post} hasFollow={kind.hasFollow} hasFullMenu={kind.hasFullMenu} />
       <PostBody post={post} kind={kind} onHashtag={onHashtag} />
-      <PostFooter post={post} hasShare={kind.hasShare} thread={kind.thread} />
+      <PostFooter post={post} hasShare={kind.hasShare}>
+        {hasThread && <ThreadToggle post={post} />}
+      </PostFooter>
       {isExpanded && kind.thread !== "never" && <ReplyThread postId={post.id} />}
     </article>
   );

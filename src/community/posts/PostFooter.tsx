@@ -1,27 +1,28 @@
 import { Heart, MessageCircle, Repeat2, Reply, Share2 } from "lucide-react";
+import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { CommunityPost } from "../../core/api/community/types";
 import { Button } from "../../ui/Button/Button";
-import type { CardKind } from "./cardKinds";
 import { toggleLike } from "./likePost";
-import { pressRepost, toggleThread } from "./postActions";
-import { openDialog, usePostPage, usePostPageStore } from "./postPage";
+import { pressRepost } from "./postActions";
+import { openDialog, usePostPageStore } from "./postPage";
 
 interface PostFooterProps {
   post: CommunityPost;
   hasShare: boolean;
-  thread: CardKind["thread"];
+  /** Shows and hides the replies. */
+  children?: ReactNode;
 }
 
-export function PostFooter({ post, hasShare, thread }: PostFooterProps) {
+/** What can be done with a post, in a list and on its own page. */
+export function PostFooter({ post, hasShare, children }: PostFooterProps) {
   const { t } = useTranslation();
   const page = usePostPageStore();
-  const hasThread = thread === "always" || (thread === "when commented" && post.comment_count > 0);
   return (
     <footer className="post__footer">
       <PostStats post={post} hasShare={hasShare} />
       <div className="post__replying">
-        {hasThread && <ThreadToggle post={post} />}
+        {children}
         <Button
           variant="tertiary"
           icon={<Reply className="icon icon--directional" />}
@@ -35,7 +36,7 @@ export function PostFooter({ post, hasShare, thread }: PostFooterProps) {
 }
 
 /** Likes, replies, reposts and the way to share. */
-export function PostStats({ post, hasShare }: { post: CommunityPost; hasShare: boolean }) {
+function PostStats({ post, hasShare }: { post: CommunityPost; hasShare: boolean }) {
   const { t } = useTranslation();
   const page = usePostPageStore();
   return (
@@ -79,27 +80,5 @@ export function PostStats({ post, hasShare }: { post: CommunityPost; hasShare: b
         />
       )}
     </div>
-  );
-}
-
-function ThreadToggle({ post }: { post: CommunityPost }) {
-  const { t } = useTranslation();
-  const page = usePostPageStore();
-  const isLoading = usePostPage(({ loadingThreads }) => loadingThreads.has(post.id));
-  const isExpanded = usePostPage(({ expandedThreads }) => expandedThreads.has(post.id));
-  const loadedCount = usePostPage(({ threads }) => threads.get(post.id)?.length ?? 0);
-  const text = isExpanded
-    ? t("community.topic.hideAllReplies", { count: loadedCount })
-    : t("community.topic.showAllReplies", { count: post.comment_count });
-  return (
-    <Button
-      variant="tertiary"
-      className="post__toggle"
-      disabled={isLoading}
-      aria-expanded={isExpanded}
-      onPress={() => void toggleThread(page, post.id)}
-    >
-      {isLoading ? t("community.profile.loading") : text}
-    </Button>
   );
 }

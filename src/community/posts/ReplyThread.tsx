@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
-import { Button } from "../../ui/Button/Button";
 import { mark, usePostPage, usePostPageStore } from "./postPage";
+import { RepliesToggle } from "./RepliesToggle";
 import { ReplyEntry } from "./ReplyEntry";
 import { answersTo, descendantsOf } from "./threadOrder";
 
@@ -22,16 +22,11 @@ export function ReplyThread({ postId }: { postId: string }) {
             reply={reply}
             toggle={
               count > 0 && (
-                <Button
-                  variant="tertiary"
-                  className="post__toggle"
-                  aria-expanded={isExpanded}
+                <RepliesToggle
+                  isExpanded={isExpanded}
+                  count={count}
                   onPress={() => mark(page, "expandedReplies", reply.id, !isExpanded)}
-                >
-                  {t(isExpanded ? "community.topic.hideAllReplies" : "community.topic.showAllReplies", {
-                    count,
-                  })}
-                </Button>
+                />
               )
             }
           >

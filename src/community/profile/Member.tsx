@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import { ArrowLeft } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { createStore, useStore } from "zustand";
 import {
@@ -8,10 +7,8 @@ import {
   memberProfileQuery,
   useMyCommunityProfile,
 } from "../../core/api/community/communityQueries";
-import { AppRoute } from "../../core/routes";
-import { useGoBack } from "../../core/useGoBack";
-import { Button } from "../../ui/Button/Button";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { BackButton } from "../BackButton";
 import { MemberAbout } from "../member/MemberAbout";
 import { MemberPosts, type MemberPostsTab } from "../member/MemberPosts";
 import { MyProfileHeader } from "../member/MyProfileHeader";
@@ -26,7 +23,6 @@ import "./Member.css";
 
 export function Member({ userId }: { userId: string }) {
   const { t } = useTranslation();
-  const goBack = useGoBack(AppRoute.COMMUNITY);
   const { data: me } = useMyCommunityProfile();
   const { data: profile, isFetching, refetch } = useQuery(memberProfileQuery(userId));
   const posts = useQuery(memberPostsQuery(userId));
@@ -34,17 +30,7 @@ export function Member({ userId }: { userId: string }) {
   const visit = useVisitState("member", () => createStore(() => ({ tab: "posts" as MemberPostsTab })));
   const tab = useStore(visit, (state) => state.tab);
 
-  const back = (
-    <Button
-      variant="tertiary"
-      size="md"
-      className="member__back"
-      icon={<ArrowLeft className="icon icon--directional" />}
-      onPress={goBack}
-    >
-      {t("common.back")}
-    </Button>
-  );
+  const back = <BackButton>{t("common.back")}</BackButton>;
 
   if (!profile)
     return (

@@ -41,24 +41,24 @@ export function MemberActions({ userId, profile }: MemberActionsProps) {
       >
         {t("community.profile.goToTraderAccount")}
       </Link>
-      <Button
-        variant="tertiary"
-        size="md"
-        className="member__against"
-        icon={<Ban className="icon" />}
-        onPress={() => openDialog(page, { kind: "block", userId, username })}
-      >
-        {t("community.community.blockUser", { username })}
-      </Button>
-      <Button
-        variant="tertiary"
-        size="md"
-        className="member__against"
-        icon={<Flag className="icon" />}
-        onPress={() => openDialog(page, { kind: "reportUser", id: userId, username })}
-      >
-        {t("community.community.reportUser", { username })}
-      </Button>
+      <div className="member__against">
+        <Button
+          variant="tertiary"
+          size="md"
+          icon={<Ban className="icon" />}
+          onPress={() => openDialog(page, { kind: "block", userId, username })}
+        >
+          {t("community.community.blockUser", { username })}
+        </Button>
+        <Button
+          variant="tertiary"
+          size="md"
+          icon={<Flag className="icon" />}
+          onPress={() => openDialog(page, { kind: "reportUser", id: userId, username })}
+        >
+          {t("community.community.reportUser", { username })}
+        </Button>
+      </div>
     </div>
   );
 }

@@ -1,25 +1,24 @@
 import { useQuery } from "@tanstack/react-query";
-import { ArrowLeft } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { type StoreApi, useStore } from "zustand";
 import { communityKeys, repliesQuery, topicQuery } from "../../core/api/community/communityQueries";
-import { AppRoute } from "../../core/routes";
 import { useSessionStore } from "../../core/session/sessionStore";
-import { useGoBack } from "../../core/useGoBack";
-import { Button } from "../../ui/Button/Button";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { BackButton } from "../BackButton";
 import { hashtagPath } from "../communityPaths";
 import { CARD_KINDS } from "../posts/cardKinds";
 import { PostAuthor } from "../posts/PostAuthor";
 import { PostBody } from "../posts/PostBody";
+import { PostFooter } from "../posts/PostFooter";
 import { PostHeader } from "../posts/PostHeader";
 import { PostListSkeleton } from "../posts/PostList";
 import { PendingUpdatesStore, usePendingUpdates } from "../posts/pendingUpdates";
 import { RelativeTime } from "../posts/RelativeTime";
+import { RepliesToggle } from "../posts/RepliesToggle";
 import { usePressedTopic } from "../posts/usePressedTopic";
 import { heldTopic } from "./heldTopic";
-import { ReadersFooter, TopicFooter } from "./TopicFooter";
+import { ReadersFooter } from "./ReadersFooter";
 import { RepliesSkeleton, TopicReplies } from "./TopicReplies";
 import "../posts/figures.css";
 import "../posts/PostCard.css";
@@ -33,7 +32,6 @@ interface TopicProps {
 export function Topic({ id, visit }: TopicProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const goBack = useGoBack(AppRoute.COMMUNITY);
   const openPressedTopic = usePressedTopic();
   const isSignedIn = useSessionStore(({ accessToken }) => Boolean(accessToken));
   const hasReplies = useStore(visit, (state) => state.hasReplies);
@@ -52,15 +50,7 @@ export function Topic({ id, visit }: TopicProps) {
 
   return (
     <div className="topic">
-      <Button
-        variant="tertiary"
-        size="md"
-        className="topic__back"
-        icon={<ArrowLeft className="icon icon--directional" />}
-        onPress={goBack}
-      >
-        {t("community.topic.topic")}
-      </Button>
+      <BackButton>{t("community.topic.topic")}</BackButton>
       {hasFailed && (
         <LoadFailure
           message={t("community.topic.topicError")}
@@ -83,11 +73,15 @@ export function Topic({ id, visit }: TopicProps) {
           )}
           <PostBody post={post} kind={CARD_KINDS.topic} onHashtag={openHashtag} />
           {isSignedIn ? (
-            <TopicFooter
-              post={post}
-              hasReplies={hasReplies}
-              onToggle={() => visit.setState({ hasReplies: !hasReplies })}
-            />
+            <PostFooter post={post} hasShare>
+              {post.comment_count > 0 && (
+                <RepliesToggle
+                  isExpanded={hasReplies}
+                  count={post.comment_count}
+                  onPress={() => visit.setState({ hasReplies: !hasReplies })}
+                />
+              )}
+            </PostFooter>
           ) : (
             <ReadersFooter post={post} />
           )}

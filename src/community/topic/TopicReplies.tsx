@@ -3,9 +3,9 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { repliesQuery } from "../../core/api/community/communityQueries";
 import type { CommunityPost } from "../../core/api/community/types";
-import { Button } from "../../ui/Button/Button";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { mark, usePostPage, usePostPageStore } from "../posts/postPage";
+import { RepliesToggle } from "../posts/RepliesToggle";
 import { ReplyEntry } from "../posts/ReplyEntry";
 import { answersTo } from "../posts/threadOrder";
 
@@ -51,13 +51,7 @@ function DirectReply({ reply, onHashtag }: DirectReplyProps) {
     <ReplyEntry
       reply={reply}
       onHashtag={onHashtag}
-      toggle={
-        count > 0 && (
-          <Button variant="tertiary" className="post__toggle" aria-expanded={isExpanded} onPress={toggle}>
-            {t(isExpanded ? "community.topic.hideAllReplies" : "community.topic.showAllReplies", { count })}
-          </Button>
-        )
-      }
+      toggle={count > 0 && <RepliesToggle isExpanded={isExpanded} count={count} onPress={toggle} />}
     >
       {isExpanded && answers.data && (
         <ul className="thread__deeper">

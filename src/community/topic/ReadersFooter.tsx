@@ -1,42 +1,10 @@
-import { Heart, MessageCircle, Repeat2, Reply, Share2 } from "lucide-react";
+import { Heart, MessageCircle, Repeat2, Share2 } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import type { CommunityPost } from "../../core/api/community/types";
 import { AppRoute } from "../../core/routes";
 import { Button } from "../../ui/Button/Button";
-import { PostStats } from "../posts/PostFooter";
 import { openDialog, usePostPageStore } from "../posts/postPage";
-
-interface TopicFooterProps {
-  post: CommunityPost;
-  hasReplies: boolean;
-  onToggle: () => void;
-}
-
-export function TopicFooter({ post, hasReplies, onToggle }: TopicFooterProps) {
-  const { t } = useTranslation();
-  const page = usePostPageStore();
-  const count = post.comment_count;
-  return (
-    <footer className="post__footer">
-      <PostStats post={post} hasShare />
-      <div className="post__replying">
-        {count > 0 && (
-          <Button variant="tertiary" className="post__toggle" aria-expanded={hasReplies} onPress={onToggle}>
-            {t(hasReplies ? "community.topic.hideAllReplies" : "community.topic.showAllReplies", { count })}
-          </Button>
-        )}
-        <Button
-          variant="tertiary"
-          icon={<Reply className="icon icon--directional" />}
-          onPress={() => openDialog(page, { kind: "reply", post })}
-        >
-          {t("community.community.reply")}
-        </Button>
-      </div>
-    </footer>
-  );
-}
 
 /** For those who are not signed in: they read and share. */
 export function ReadersFooter({ post }: { post: CommunityPost }) {
