@@ -57,7 +57,7 @@ export function FeedView({ hub }: { hub: HubStore }) {
     </Button>
   );
   const list = (
-    <PostList posts={posts} kind={CARD_KINDS.feed} onHashtag={(tag) => openHashtag(hub, tag)}>
+    <PostList key={kind} posts={posts} kind={CARD_KINDS.feed} onHashtag={(tag) => openHashtag(hub, tag)}>
       {newPosts}
     </PostList>
   );

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import type { CommunityPost } from "../../core/api/community/types";
 import type { CardKind } from "./cardKinds";
 import { PostCard } from "./PostCard";
+import { useGrowingList } from "./useGrowingList";
 import "./PostList.css";
 
 interface PostListProps {
@@ -17,7 +18,7 @@ export function PostList({ posts, kind, onHashtag, children }: PostListProps) {
   return (
     <div className="feed">
       {children}
-      {posts.map((post) => (
+      {useGrowingList(posts).map((post) => (
         <PostCard key={post.id} post={post} kind={kind} onHashtag={onHashtag} />
       ))}
     </div>
