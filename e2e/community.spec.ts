@@ -83,6 +83,7 @@ test("a reply that fails keeps its text until it is sent", async ({ page, backEn
   await expect(text).toBeFocused();
   await text.press("Control+Enter");
   await text.fill("A very long thought");
+  await page.mouse.click(5, 5);
   await backEnd.command("answer", { method: "POST", path: "/api/community/posts", status: 400 });
   await text.press("Control+Enter");
   await expect(page.getByText("Failed to post reply")).toBeVisible();

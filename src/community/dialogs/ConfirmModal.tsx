@@ -38,7 +38,7 @@ export function ConfirmModal({
       modalName="compact confirm-modal"
       title={<bdi>{title}</bdi>}
       onDismiss={onClose}
-      isBusy={isBusy}
+      holdsWork={isBusy}
     >
       <p>{message}</p>
       <footer className="modal__actions">

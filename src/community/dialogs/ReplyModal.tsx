@@ -33,6 +33,7 @@ export function ReplyModal({ isOpen, post, me, onClose, onSubmit }: ReplyModalPr
       modalName="post-dialog"
       title={t("community.community.reply")}
       onDismiss={() => !isSubmitting && onClose()}
+      holdsWork={text !== ""}
     >
       <div className="post-dialog__answered">
         <Avatar url={author.avatar_url} name={author.username} alt="" />

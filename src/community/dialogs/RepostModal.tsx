@@ -31,6 +31,7 @@ export function RepostModal({ isOpen, post, me, onClose, onSubmit }: RepostModal
       modalName="post-dialog"
       title={t("community.community.repostBtn")}
       onDismiss={() => !isSubmitting && onClose()}
+      holdsWork={text !== ""}
     >
       <div className="post-dialog__writing">
         <Avatar url={me?.avatar_url} name={me?.username ?? ""} alt="Your avatar" />

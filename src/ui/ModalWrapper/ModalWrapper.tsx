@@ -14,8 +14,8 @@ interface ModalWrapperProps {
   /** Name for screen readers when there is no title. */
   label?: string;
   canDismiss?: boolean;
-  /** Something is under way: only the close icon leaves, not a press that missed. */
-  isBusy?: boolean;
+  /** Something is typed or under way: only the close icon leaves, not a press that missed. */
+  holdsWork?: boolean;
   /** Classes by which a modal's own style sheet finds it; "compact" keeps its size on phones. */
   modalName?: string;
   /** "light" or "dark" whatever the theme of the client is. */
@@ -38,7 +38,7 @@ export function ModalWrapper({
   title,
   label,
   canDismiss = true,
-  isBusy = false,
+  holdsWork = false,
   modalName = "",
   forceTheme = "",
   backgroundImage,
@@ -57,8 +57,8 @@ export function ModalWrapper({
       className="modal-backdrop"
       isOpen={isOpen}
       onOpenChange={(open) => !open && onDismiss?.()}
-      isDismissable={canDismiss && !isBusy}
-      isKeyboardDismissDisabled={!canDismiss || isBusy}
+      isDismissable={canDismiss && !holdsWork}
+      isKeyboardDismissDisabled={!canDismiss || holdsWork}
     >
       <Modal
         className={classes.filter(Boolean).join(" ")}
