@@ -49,14 +49,14 @@ export function HistoryDetails({ battle, accountId, onClose }: HistoryDetailsPro
         <div>
           <dt>
             <Trophy className="icon" />
-            {t("battlesHistory.rank")}
+            <bdi>{t("battlesHistory.rank")}</bdi>
           </dt>
           <dd className="figure">{place ? formatOrdinal(place) : "-"}</dd>
         </div>
         <div>
           <dt>
             <Users className="icon" />
-            {t("battlesHistory.quellors")}
+            <bdi>{t("battlesHistory.quellors")}</bdi>
           </dt>
           <dd className="figure">{battle.participantCount || "-"}</dd>
         </div>
@@ -65,14 +65,14 @@ export function HistoryDetails({ battle, accountId, onClose }: HistoryDetailsPro
         <Link to={AppRoute.POINTS_AND_REWARDS}>
           <span>
             <TierIcon tier={tier} />
-            {t("battlesHistory.experiencePoints")}
+            <bdi>{t("battlesHistory.experiencePoints")}</bdi>
           </span>
           <span className="figure figure--profit">{battle.expPoints ?? "-"}</span>
         </Link>
         <Link to={AppRoute.POINTS_AND_REWARDS}>
           <span>
             <Star className="icon" />
-            {t("battlesHistory.rewardPoints")}
+            <bdi>{t("battlesHistory.rewardPoints")}</bdi>
           </span>
           <span className="figure figure--profit">{battle.rewPoints ?? "-"}</span>
         </Link>

@@ -18,7 +18,7 @@ export function BattleRules({ battleId }: { battleId: string | number | null }) 
 
   const policy = splitPolicy(t("battleRules.rule8"));
   return (
-    <ul className="battle-rules">
+    <ul className="battle-rules" dir="auto">
       <li>{t("battleRules.rule1", { startingEquity: startingEquity(battle) })}</li>
       <li>{t("battleRules.rule2")}</li>
       <li>{t("battleRules.rule3")}</li>
