@@ -124,7 +124,7 @@ test("a dispute, its refusal the second time, and an answer nobody waits for", a
     await modal.getByRole("button", { name: /Dispute category/ }).click();
     await page.getByRole("option", { name: "PNL results are wrongly calculated." }).click();
     await modal.getByLabel("Description of the problem").fill("My profit is missing.");
-    await modal.getByRole("button", { name: "Submit" }).click();
+    await modal.getByRole("button", { name: "Submit" }).dblclick();
   };
   const path = "/api/battles/disputes";
   const sent = async () => (await backEnd.requests(path)).map(({ body }) => Object.keys(body ?? {}));

@@ -47,6 +47,12 @@ export function InviteUsersMultiSelect({
     setText("");
   }
 
+  function keep(candidates: InviteCandidate[]) {
+    // With the last one gone, the keyboard would start over at the top of the page.
+    if (candidates.length === 0 && document.activeElement?.matches(":focus-visible")) input.current?.focus();
+    onChange(candidates);
+  }
+
   return (
     <div className="invite-select" data-invalid={error ? true : undefined}>
       <Group
@@ -55,7 +61,7 @@ export function InviteUsersMultiSelect({
         isDisabled={disabled}
         onClick={() => input.current?.focus()}
       >
-        <CandidateChips candidates={value} onChange={onChange} disabled={disabled} />
+        <CandidateChips candidates={value} onChange={keep} disabled={disabled} />
         <ComboBox
           className="invite-select__search"
           aria-label={t("createBattle.invitePlaceholder")}
