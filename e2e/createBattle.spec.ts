@@ -195,11 +195,14 @@ test("a battle saved before waits at its payment, once, and keeps waiting when i
   await page.goto("/controls/create-battle");
   await expect(step(page, "Battle payment")).toBeVisible();
 
-  for (const [status, message] of [
-    [400, "Insufficient balance"],
-    [500, ""],
+  for (const [status, body] of [
+    [400, { errors: [{ message: "Insufficient balance" }] }],
+    [409, "This time is taken"],
+    [413, {}],
+    [422, { errors: [{ message: "The start has passed" }] }],
+    [500, {}],
   ] as const) {
-    await backEnd.command("answer", { path: CREATION, status, body: { errors: [{ message }] } });
+    await backEnd.command("answer", { path: CREATION, status, body });
     await pay(page).click();
     await expect(page.getByRole("alert")).toBeVisible();
     await expect(pay(page)).toBeEnabled();

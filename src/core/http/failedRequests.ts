@@ -44,10 +44,9 @@ export async function handleResponseError(error: AxiosError): Promise<never> {
   }
   const { status, data } = error.response;
   const failure: Failure = { error, data, url, message: serverMessage(data) };
-  if (status >= 500) throw hiccup(BattleErrorType.SYSTEM_ERROR, "Server error - redirecting");
-  if (status === 429) throw hiccup(BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
+  if (status >= 500) throw redirected(BattleErrorType.SYSTEM_ERROR, "Server error - redirecting");
   const react = REACTIONS[status];
-  if (!react) throw hiccup(BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
+  if (!react) throw redirected(BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
   react(failure);
   if (status < 422) console.error("❌ Response Error:", status, failure.url.split("?")[0]);
   throw error;
@@ -71,24 +70,20 @@ interface Failure {
   message: string | undefined;
 }
 
-function redirected(code: BattleErrorType, message: string): NavigationError {
-  redirectToErrorPage(code);
-  return navigationError(message);
+/** Leaves the page once whoever asked has heard of the failure: what was typed on it may keep it. */
+function leavePage(reason: Error, leave: () => void): void {
+  setTimeout(() => mayKeepPage(reason) || leave());
 }
 
-/** The error page waits until whoever asked has heard of the failure. */
-function hiccup(code: BattleErrorType, message: string): NavigationError {
+function redirected(code: BattleErrorType, message: string): NavigationError {
   const reason = navigationError(message);
-  leaveUnlessKept(reason, code);
+  leavePage(reason, () => redirectToErrorPage(code));
   return reason;
 }
 
-function leaveUnlessKept(error: Error, code: BattleErrorType): void {
-  setTimeout(() => mayKeepPage(error) || redirectToErrorPage(code));
-}
-
 const leaveToCaller = () => {};
-const denyAccess = () => redirectToErrorPage(BattleErrorType.ACCESS_DENIED);
+const denyAccess = ({ error }: Failure) =>
+  leavePage(error, () => redirectToErrorPage(BattleErrorType.ACCESS_DENIED));
 
 const REACTIONS: Record<number, (failure: Failure) => void> = {
   400: badRequest,
@@ -124,12 +119,12 @@ const CONFLICT_ERRORS: Record<string, BattleErrorType> = {
   PRIVATE: BattleErrorType.PRIVATE_BATTLE_PERMISSION,
 };
 
-function conflict({ data }: Failure): void {
+function conflict({ error, data }: Failure): void {
   // An empty body arrives as an empty text.
   if (!data || typeof data !== "string") return;
   const errorType = CONFLICT_ERRORS[data];
   if (errorType) useBattleModalStore.getState().openBattleErrorModal(errorType);
-  navigate(AppRoute.BATTLES);
+  leavePage(error, () => navigate(AppRoute.BATTLES));
 }
 
 function unprocessable({ error, url, message }: Failure): void {
@@ -139,7 +134,7 @@ function unprocessable({ error, url, message }: Failure): void {
       message: translator.t("auth.formError.invalidPasswordMsg"),
     });
   } else if (!url.includes("reward_conversion")) {
-    leaveUnlessKept(error, BattleErrorType.UNKNOWN_ERROR);
+    leavePage(error, () => redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR));
   }
 }
 

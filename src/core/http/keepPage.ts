@@ -1,8 +1,8 @@
 const harmless = new WeakSet<object>();
 
 /**
- * A server that fails for a moment leads to the error page, unless whoever asked gets by without
- * the answer and says so here, as soon as it hears of the failure.
+ * A failure that leads away from the page does not, where whoever asked gets by without the answer
+ * or shows the failure, and says so here as soon as it hears of it.
  */
 export function keepPage(error: unknown): void {
   if (error instanceof Error) harmless.add(error);
