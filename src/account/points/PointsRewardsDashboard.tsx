@@ -19,9 +19,16 @@ export function PointsRewardsDashboard() {
   const { data: unrevealed } = useUnrevealedRewardsCount();
   const reveals = useRewardReveals();
   const [claimed, setClaimed] = useState<PointsTransaction>();
-  const [isSequenceOpen, setSequenceOpen] = useState(false);
+  // None until the modal first opens; from then on it stays, so that it can close with its own movement.
+  const [isRevealing, setRevealing] = useState<boolean>();
   const waiting = newRewards(transactions, reveals);
   const unrevealedCount = unrevealed?.count ?? waiting.length;
+
+  /** One reward, or else all that wait, one after the other. */
+  function openReveal(reward?: PointsTransaction) {
+    setClaimed(reward);
+    setRevealing(true);
+  }
 
   return (
     <div className="rewards">
@@ -29,22 +36,20 @@ export function PointsRewardsDashboard() {
       <PointsEarnedSection
         reveals={reveals}
         unrevealedCount={unrevealedCount}
-        onNewRewardsClick={() => setSequenceOpen(true)}
-        onClaimReward={setClaimed}
+        onNewRewardsClick={() => openReveal()}
+        onClaimReward={openReveal}
       />
       <Suspense>
-        {claimed && (
-          <RewardRevealModal mode="single" reward={claimed} onDismiss={() => setClaimed(undefined)} />
-        )}
-        {isSequenceOpen && (
+        {isRevealing !== undefined && (
           <RewardRevealModal
-            mode="sequential"
-            reward={waiting[0]}
+            isOpen={isRevealing}
+            mode={claimed ? "single" : "sequential"}
+            reward={claimed ?? waiting[0]}
             totalUnrevealedCount={unrevealedCount}
-            hasFailed={isError && transactions.length === 0}
+            hasFailed={!claimed && isError && transactions.length === 0}
             isRetrying={isFetching}
             onRetry={refetch}
-            onDismiss={() => setSequenceOpen(false)}
+            onDismiss={() => setRevealing(false)}
           />
         )}
       </Suspense>

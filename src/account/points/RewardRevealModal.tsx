@@ -12,15 +12,15 @@ import { eventLabel } from "./eventLabel";
 import { type RevealPhase, RewardDial } from "./RewardDial";
 import "./RewardRevealModal.css";
 
-interface RewardRevealModalProps {
+interface RewardRevealProps {
   /** One reward, or all that wait: `reward` is then always the next one. */
   mode: "single" | "sequential";
   reward: PointsTransaction | undefined;
-  totalUnrevealedCount?: number;
+  totalUnrevealedCount: number;
   /** The rewards that wait could not be loaded. */
-  hasFailed?: boolean;
-  isRetrying?: boolean;
-  onRetry?: () => void;
+  hasFailed: boolean;
+  isRetrying: boolean;
+  onRetry: () => void;
   onDismiss: () => void;
 }
 
@@ -31,19 +31,33 @@ interface Opened {
   remainingCount?: number | null;
 }
 
+export default function RewardRevealModal({ isOpen, ...reveal }: RewardRevealProps & { isOpen: boolean }) {
+  const { t } = useTranslation();
+  return (
+    <ModalWrapper
+      isOpen={isOpen}
+      onDismiss={reveal.onDismiss}
+      title={t("pointsRewards.rewardReveal.title")}
+      modalName="reward-reveal-modal"
+    >
+      <RewardReveal {...reveal} />
+    </ModalWrapper>
+  );
+}
+
 /**
- * Opens a hidden reward. The modal is there only while it is open: closing it ends the count, and
- * an answer that comes later finds nothing to change here.
+ * Opens a hidden reward. It is there only while the modal is: closing ends the count, and an
+ * answer that comes later finds nothing to change here.
  */
-export default function RewardRevealModal({
+function RewardReveal({
   mode,
   reward,
-  totalUnrevealedCount = 0,
-  hasFailed = false,
+  totalUnrevealedCount,
+  hasFailed,
   isRetrying,
-  onRetry = () => {},
+  onRetry,
   onDismiss,
-}: RewardRevealModalProps) {
+}: RewardRevealProps) {
   const { t } = useTranslation();
   const { mutate, error } = useRevealReward();
   // Holds the reward on show, since the list behind moves on to the next one.
@@ -105,12 +119,7 @@ export default function RewardRevealModal({
   }
 
   return (
-    <ModalWrapper
-      isOpen
-      onDismiss={onDismiss}
-      title={t("pointsRewards.rewardReveal.title")}
-      modalName="reward-reveal-modal"
-    >
+    <>
       <RewardDial phase={phase} points={opened?.reward.pointsAmount ?? 0} step={step} />
       <div className="reveal__facts">
         {opened && phase === "revealed" && (
@@ -127,6 +136,6 @@ export default function RewardRevealModal({
         {error && !opened && <FieldMessage>{failureText(error, t)}</FieldMessage>}
       </div>
       {action()}
-    </ModalWrapper>
+    </>
   );
 }
