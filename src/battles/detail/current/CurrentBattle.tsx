@@ -35,9 +35,7 @@ export function CurrentBattle({ battle, flags, entry }: CurrentBattleProps) {
       <div className="battle-page__main">
         <section className="battle-page__about">
           <div className="battle-page__title">
-            <h1>
-              <bdi>{battleDisplayName(battle.name, t)}</bdi>
-            </h1>
+            <h1>{battleDisplayName(battle.name, t)}</h1>
             <BattleActionsMenu battle={battle} flags={flags} />
           </div>
           <p className="battle-page__description">{battle.description || "-"}</p>
