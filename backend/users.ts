@@ -122,6 +122,18 @@ export const users = seeded("users", (random) => [
   ),
 ]);
 
+/** Traders who only fill a large battle: nobody signs in as one of them or meets them elsewhere. */
+export const crowd = seeded("crowd", (random) =>
+  Array.from({ length: 480 }, (_, index) => {
+    const username = `${random.pick(PEOPLE).username}_${index + 20}`;
+    return createUser(random, 1000 + index, {
+      userId: `crowd-${index}`,
+      email: `${username}@mail.example`,
+      username,
+    });
+  }),
+);
+
 export function createUser(
   random: Random,
   accountId: number,

@@ -103,6 +103,14 @@ test("the ranking moves by a press only, once in 20 seconds", async ({ page, bac
   expect(await backEnd.requests(path)).toHaveLength(2);
 });
 
+test("a battle of 500 lists everybody", async ({ page, backEnd }) => {
+  const { code } = await battleNamed(page, backEnd, "Crypto Marathon");
+  await openSignedIn(page, `/battles/${code}`);
+  await expect(rows(page)).toHaveCount(500, { timeout: 40_000 });
+  await rows(page).last().scrollIntoViewIfNeeded();
+  await expect(rows(page).last()).toContainText("500th");
+});
+
 test("the closed deals of one participant at a time", async ({ page, backEnd }) => {
   const { code } = await battleNamed(page, backEnd, "Yesterday's Heroes");
   await openSignedIn(page, `/battles/${code}`);

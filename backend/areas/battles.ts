@@ -20,6 +20,7 @@ import {
   joinStatusOf,
   MARKETS,
   paceFor,
+  participantsOf,
   STARTING_EQUITY,
   statusOf,
   takesPart,
@@ -150,8 +151,9 @@ export default function battlesArea(app: FastifyInstance): void {
     "GET battles/:id/orders",
     { query: z.strictObject({ accountId: wholeNumber, status: z.literal("closed").optional() }) },
     ({ params, query }) => {
-      const trader = users().find((user) => user.accountId === query.accountId);
-      return closedDeals(findBattle(params.id), found(trader, "Account").userId).map(dealRecord);
+      const battle = findBattle(params.id);
+      const trader = participantsOf(battle).find((user) => user.accountId === query.accountId);
+      return closedDeals(battle, found(trader, "Account").userId).map(dealRecord);
     },
   );
   endpoint(
@@ -390,10 +392,6 @@ function invitationRecord({ id, status, updatedAt }: ReturnType<typeof setInvita
 
 function candidate(user: User): InviteCandidate {
   return { user_id: user.userId, username: user.username, email: user.email, avatar_url: user.avatarUrl };
-}
-
-function participantsOf(battle: Battle): User[] {
-  return battle.participants.flatMap((userId) => users().find((user) => user.userId === userId) ?? []);
 }
 
 export function lengthClass(battle: Battle): "MID" | "SLOW" | "LONG_TERM" {

@@ -1,14 +1,14 @@
 import type { FastifyInstance } from "fastify";
 import { z } from "zod";
 import type { ChatMessage } from "../../src/core/live/battleChat";
-import { type Battle, findBattle } from "../battles/battles";
+import { type Battle, findBattle, participantsOf } from "../battles/battles";
 import { MINUTE, now } from "../clock";
 import { command } from "../control";
 import { endpoint, flag } from "../endpoint";
 import { describe, fail, found } from "../errors";
 import { every, listening, publish, socket } from "../live";
 import type { Random } from "../random";
-import { DEMO_EMAIL, type User, users } from "../users";
+import { DEMO_EMAIL, findUser, type User } from "../users";
 import { isLively, seeded } from "../world";
 
 const OPENERS = [
@@ -94,9 +94,7 @@ export default function chat(app: FastifyInstance): void {
     z.strictObject({ text: z.string(), email: z.string().optional() }),
     ({ text, email }, params) => {
       const battle = findBattle(params.id);
-      const author = users().find((user) =>
-        email ? user.email === email : battle.participants.at(-1) === user.userId,
-      );
+      const author = email ? findUser(email) : participantsOf(battle).at(-1);
       return say(battle, found(author, "User"), text);
     },
   );
@@ -121,14 +119,10 @@ export default function chat(app: FastifyInstance): void {
 /** Somebody says something; now and then they think better of it. */
 function chatter(battle: Battle): void {
   const { random } = state();
-  const others = participants(battle).filter(({ email }) => email !== DEMO_EMAIL);
+  const others = participantsOf(battle).filter(({ email }) => email !== DEMO_EMAIL);
   if (!others.length) return;
   const { id } = say(battle, random.pick(others), random.pick(SMALL_TALK));
   if (random.chance(0.1)) setTimeout(() => remove(battle, id), 5000).unref();
-}
-
-function participants(battle: Battle): User[] {
-  return users().filter((user) => battle.participants.includes(user.userId));
 }
 
 function remove(battle: Battle, messageId: string): void {
@@ -143,7 +137,7 @@ function roomOf(battle: Battle): ChatMessage[] {
   const { rooms, random } = state();
   const known = rooms.get(battle.id);
   if (known) return known;
-  const authors = participants(battle);
+  const authors = participantsOf(battle);
   const messages = authors.length
     ? random
         .shuffle(OPENERS)
@@ -169,7 +163,7 @@ function say(battle: Battle, author: User, text: string): ChatMessage {
 }
 
 function answer(battle: Battle, to: User): void {
-  const others = participants(battle).filter((user) => user !== to);
+  const others = participantsOf(battle).filter((user) => user !== to);
   if (others.length) say(battle, state().random.pick(others), state().random.pick(REPLIES));
 }
 

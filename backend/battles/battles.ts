@@ -4,7 +4,7 @@ import { DAY, HOUR, MINUTE, now } from "../clock";
 import { fail } from "../errors";
 import { ORIGIN } from "../origin";
 import type { Random } from "../random";
-import { DEMO_EMAIL, findUser, type User, users } from "../users";
+import { crowd, DEMO_EMAIL, findUser, type User, users } from "../users";
 import { seeded } from "../world";
 import { FURTHER_NAMES, PLANS, type Plan } from "./plans";
 
@@ -70,7 +70,8 @@ function earlierPlan(random: Random, index: number): Plan {
 }
 
 export function buildBattle(random: Random, plan: Plan, demo: User): Battle {
-  const others = random.shuffle(users().filter((user) => user !== demo && user.username && !user.isBlocked));
+  const known = random.shuffle(users().filter((user) => user !== demo && user.username && !user.isBlocked));
+  const others = [...known, ...crowd()];
   const relation = plan.relation ?? "JOINED";
   const takesPart = relation === "JOINED" || relation === "CREATOR";
   const max = plan.max ?? random.pick([10, 12, 20, 30]);
@@ -181,6 +182,12 @@ export function joinStatusOf(battle: Battle, user: User): JoinStatus {
 
 export function takesPart(battle: Battle, user: User): boolean {
   return battle.participants.includes(user.userId);
+}
+
+/** In the order of joining. */
+export function participantsOf(battle: Battle): User[] {
+  const known = new Map([...users(), ...crowd()].map((user) => [user.userId, user]));
+  return battle.participants.flatMap((userId) => known.get(userId) ?? []);
 }
 
 /** By id or by code, as links carry one or the other. */

@@ -70,7 +70,7 @@ export const PLANS: Plan[] = [
     max: 2,
     fee: 100,
   },
-  { name: "Crypto Marathon", starts: -4 * DAY, lasts: 7 * DAY, markets: ["CRYPTO"], traders: 29, max: 30 },
+  { name: "Crypto Marathon", starts: -4 * DAY, lasts: 7 * DAY, markets: ["CRYPTO"], traders: 500, max: 500 },
 
   // Running, without it
   { name: "Index Sprint", starts: -30 * MINUTE, lasts: 6 * HOUR, relation: "NOT_JOINED", lateJoin: 2 * HOUR },

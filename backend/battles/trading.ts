@@ -3,8 +3,8 @@ import type { Market } from "../../src/core/api/enums";
 import { now } from "../clock";
 import { ORIGIN } from "../origin";
 import { createRandom, type Random } from "../random";
-import { type User, users } from "../users";
-import { type Battle, STARTING_EQUITY, statusOf, takesPart } from "./battles";
+import type { User } from "../users";
+import { type Battle, participantsOf, STARTING_EQUITY, statusOf } from "./battles";
 
 /**
  * What everybody trades follows from the battle, the trader and the time alone: nothing is kept,
@@ -131,8 +131,7 @@ export function resultOf(battle: Battle, user: User): Result {
 
 /** Everybody in the battle, the highest equity first. */
 export function rankingOf(battle: Battle): Result[] {
-  return users()
-    .filter((user) => takesPart(battle, user))
+  return participantsOf(battle)
     .map((user) => resultOf(battle, user))
     .sort((a, b) => b.equity - a.equity);
 }
