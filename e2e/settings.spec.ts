@@ -215,6 +215,10 @@ test("the referral link is copied and shared", async ({ page, context }) => {
   await expect(page.getByText("Referral link copied to clipboard!")).toBeVisible();
   const url = await link.inputValue();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(url);
+  await page.evaluate(() => (navigator.clipboard.writeText = () => Promise.reject(new Error("refused"))));
+  await page.getByRole("button", { name: "Copy", exact: true }).click();
+  await expect(link).toBeFocused();
+  expect(await page.evaluate(() => String(getSelection()))).toBe(url);
 
   for (const [network, query] of [
     ["Twitter", { text: `Join me on Qeullors! Use my referral link: ${url}` }],

@@ -108,7 +108,7 @@ export function NotificationSettingsTab() {
                 key={field}
                 className="settings__row"
                 isSelected={settings[field]}
-                disabled={isLoading || (isTelegram && (isLinking || isUnlinking || isSaving))}
+                disabled={isLoading || isSaving || (isTelegram && (isLinking || isUnlinking))}
                 onChange={(isOn) =>
                   isTelegram ? switchTelegram(isOn) : setChanges({ ...changes, [field]: isOn })
                 }

@@ -9,10 +9,11 @@ const COPIED_MS = 2000;
 interface CopyButtonProps {
   text: string;
   onCopied?: () => void;
+  onRefused?: () => void;
 }
 
 /** Copies a text and confirms it with a tick for a moment. */
-export function CopyButton({ text, onCopied }: CopyButtonProps) {
+export function CopyButton({ text, onCopied, onRefused }: CopyButtonProps) {
   const { t } = useTranslation();
   const [copiedAt, setCopiedAt] = useState(0);
   useEffect(() => {
@@ -28,6 +29,7 @@ export function CopyButton({ text, onCopied }: CopyButtonProps) {
       onCopied?.();
     } catch (error) {
       console.error("Failed to copy:", describeError(error));
+      onRefused?.();
     }
   }
 

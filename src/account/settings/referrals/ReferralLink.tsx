@@ -1,4 +1,4 @@
-import { useId } from "react";
+import { useId, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { useReferralLink } from "../../../core/api/account/accountQueries";
 import { shareInWindow, type WindowNetwork } from "../../../core/platform/shareToNetwork";
@@ -18,6 +18,7 @@ const SHARE_NETWORKS: readonly WindowNetwork[] = ["TWITTER", "FACEBOOK", "LINKED
 export function ReferralLink() {
   const { t } = useTranslation();
   const id = useId();
+  const field = useRef<HTMLInputElement>(null);
   const { data: link = "", isError, isFetching, refetch } = useReferralLink();
   return (
     <section className="referral-link">
@@ -32,6 +33,7 @@ export function ReferralLink() {
         <Field id={id} label={t("accountSettings.referral.referralLink")}>
           <div className="field__frame">
             <input
+              ref={field}
               id={id}
               className="field__input"
               readOnly
@@ -46,6 +48,8 @@ export function ReferralLink() {
                   message: t("accountSettings.referral.linkCopied"),
                 })
               }
+              // Selected, it can be copied by hand.
+              onRefused={() => field.current?.focus()}
             />
           </div>
         </Field>
