@@ -110,7 +110,10 @@ export function firstPages(): Plugin {
   };
 }
 
-/** Runs in the host page, so it leans on nothing here. */
+/**
+ * Runs in the host page, so it leans on nothing here. The browser takes long to gather its
+ * locales when the first of them is asked for: better while the scripts are on their way.
+ */
 const preload = `([always, login, signedIn, lobby]) => {
   let user;
   try { user = localStorage.getItem("user-storage")?.includes('"user":{'); } catch {}
@@ -124,4 +127,5 @@ const preload = `([always, login, signedIn, lobby]) => {
     link.href = "/" + file;
     document.head.append(link);
   }
+  setTimeout(() => Intl.DateTimeFormat.supportedLocalesOf("en"));
 }`.replace(/\n\s*/g, " ");

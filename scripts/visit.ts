@@ -34,7 +34,12 @@ const api = await http2Proxy(port);
 const client = await http2Proxy(Number(new URL(site.origin).port), (script) =>
   script.replaceAll(`http://localhost:${port}`, api.origin),
 );
-const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_FLAGS });
+// The tools ask which line sent each request. Without this, the browser parses whole files again to tell.
+const knownLines = "--js-flags=--no-enable-lazy-source-positions";
+const browser = await chromium.launch({
+  executablePath: findBrowser(),
+  args: [...BROWSER_FLAGS, knownLines],
+});
 
 type Figure = "painted" | "ready" | "bytes" | "requests";
 
