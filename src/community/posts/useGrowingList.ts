@@ -1,8 +1,8 @@
-import { useEffect, useState } from "react";
+import { startTransition, useEffect, useState } from "react";
 import type { CommunityPost } from "../../core/api/community/types";
 import { usePostPageStore } from "./postPage";
 
-/** Enough to fill a tall window, and few enough to pass unnoticed between two frames. */
+/** Enough to fill a tall window. */
 const STEP = 12;
 const PAUSE_MS = 30;
 
@@ -21,7 +21,8 @@ export function useGrowingList(posts: CommunityPost[]): CommunityPost[] {
   useEffect(() => {
     if (count === Number.POSITIVE_INFINITY) return;
     const next = count < total ? count + STEP : Number.POSITIVE_INFINITY;
-    const timer = setTimeout(setCount, PAUSE_MS, next);
+    // As a transition, a step gives way to scrolling and typing.
+    const timer = setTimeout(() => startTransition(() => setCount(next)), PAUSE_MS);
     return () => clearTimeout(timer);
   }, [count, total]);
 
