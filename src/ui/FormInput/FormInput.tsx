@@ -16,13 +16,16 @@ import {
   useController,
 } from "react-hook-form";
 import { useTranslation } from "react-i18next";
+import { orReload } from "../../core/orReload";
 import { describeControl, Field, type FieldProblem } from "../Field/Field";
 import { IconButton } from "../IconButton/IconButton";
 import "./FormInput.css";
 import { normaliseDecimal, normaliseTelephone, normaliseTime } from "./textRules";
 
 // Its selects would weigh on every page with a text field, the login page first.
-const TimePicker = lazy(async () => ({ default: (await import("./TimePicker")).TimePicker }));
+const TimePicker = lazy(async () => ({
+  default: (await orReload(import("./TimePicker"))).TimePicker,
+}));
 
 interface FormInputProps<Values extends FieldValues> {
   name: FieldPath<Values>;

@@ -7,8 +7,7 @@ import type { ReminderChannel } from "../../../core/api/battles/types";
 import { useClock } from "../../../core/clock";
 import { describeError } from "../../../core/describeError";
 import { parseMoment } from "../../../core/format/date";
-import { failureMessage } from "../../../core/http/serverMessage";
-import { localiseServerMessage } from "../../../i18n/serverMessages";
+import { failureText } from "../../../i18n/serverMessages";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../../ui/Field/FieldMessage";
 import { FormInput } from "../../../ui/FormInput/FormInput";
@@ -137,7 +136,7 @@ export function ReminderForm({
           />
         </>
       )}
-      {error && <FieldMessage>{localiseServerMessage(failureMessage(error), t)}</FieldMessage>}
+      {error && <FieldMessage>{failureText(error, t)}</FieldMessage>}
       <div className="modal__actions">
         <ActionButton pending={isPending} onPress={submit}>
           {t(isPending ? "common.loading" : "reminder.save")}
