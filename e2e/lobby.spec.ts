@@ -19,8 +19,6 @@ test("asks for the user's battles, those that start or end first in front", asyn
   expect(asText.sort()).toEqual(
     [
       ["POST", soonest, { upcoming: true, joined: true }],
-      ["POST", soonest, { upcoming: true, joined: true }],
-      ["POST", { page: "0", sort: "endDate,asc" }, { active: true, joined: true }],
       ["POST", { page: "0", size: "9", sort: "endDate,asc" }, { active: true, joined: true }],
     ]
       .map((request) => JSON.stringify(request))

@@ -41,7 +41,7 @@ test("only a changed answer renders anything", async () => {
 
   commits.mockClear();
   await act(refreshBattles);
-  expect(battleService.getBattles).toHaveBeenCalledTimes(12);
+  expect(battleService.getBattles).toHaveBeenCalledTimes(6);
   expect(commits).not.toHaveBeenCalled();
 
   battles = [battle("a"), battle("b", { name: "Renamed" })];

@@ -20,16 +20,12 @@ export async function askForRows(): Promise<void> {
   await Promise.all(rows.map((row) => queryClient.prefetchInfiniteQuery(row)));
 }
 
-/**
- * The user's battles, as rows that grow and as pages. Both are kept at hand, since the width of
- * the window decides which of them is shown; the pages wait until the rows stand.
- */
+/** The user's battles: as rows that grow, and as the pages of a table where one is shown. */
 export function useLobbyLists(page: number, isTable: boolean) {
   const upcoming = useInfiniteBattles(MY_UPCOMING);
   const active = useInfiniteBattles(ACTIVE_ROW);
-  const pages = { enabled: isTable || !(upcoming.loading || active.loading) };
-  const upcomingPage = useBattles({ ...MY_UPCOMING, page }, pages);
-  const activePage = useBattles({ ...MY_ACTIVE, page }, pages);
+  const upcomingPage = useBattles({ ...MY_UPCOMING, page }, { enabled: isTable });
+  const activePage = useBattles({ ...MY_ACTIVE, page }, { enabled: isTable });
   const { data: practice } = usePracticeBattle({ enabled: IS_PHONE_APP });
 
   const hasPractice = !practice || active.data.some(({ id }) => id === practice.id);
