@@ -23,7 +23,7 @@ interface LoginFormProps {
 
 export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps) {
   const { t } = useTranslation();
-  const { login } = useAuth();
+  const { login, accessToken } = useAuth();
   const captcha = useRef<CaptchaHandle>(null);
   const [unverifiedEmail, setUnverifiedEmail] = useState<string | null>(null);
   const { control, handleSubmit, setError, clearErrors, formState } = useForm({
@@ -78,8 +78,11 @@ export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps)
           <FieldMessage>{formState.errors.captchaToken.message}</FieldMessage>
         )}
       </div>
-      {/* Stays busy after a login that worked, until the next page stands. */}
-      <ActionButton type="submit" pending={formState.isSubmitting || formState.isSubmitSuccessful}>
+      {/* Stays busy after a login that worked, until the next page stands or the session has ended again. */}
+      <ActionButton
+        type="submit"
+        pending={formState.isSubmitting || (formState.isSubmitSuccessful && accessToken !== null)}
+      >
         {t("auth.login")}
       </ActionButton>
       <div className="sign-in__links">
