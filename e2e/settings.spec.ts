@@ -148,7 +148,7 @@ test("Telegram is connected on its own page and disconnected here", async ({ pag
   const telegram = page.getByRole("switch", { name: "Telegram notifications" });
   const press = () => page.getByText("Telegram notifications").click();
   const fail = (method: string, path: string) =>
-    backEnd.command("answer", { method, path, status: 400, body: { errors: [] }, delay: 200 });
+    backEnd.command("answer", { method, path, status: 500, delay: 200 });
 
   await fail("POST", "/api/telegram/link");
   await press();
@@ -199,7 +199,7 @@ test("referrals are searched and filtered", async ({ page, backEnd }) => {
   await filters.getByRole("button", { name: "Clear all filters" }).click();
   await expect(row("farah_n")).toBeVisible();
 
-  await backEnd.command("answer", { path, status: 404, times: 2 });
+  await backEnd.command("answer", { path, status: 500, times: 2 });
   await page.getByRole("searchbox", { name: "Search" }).fill("dhalv");
   await page.getByRole("button", { name: "Try again" }).click();
   await row("dhalv").click();

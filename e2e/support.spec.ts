@@ -63,7 +63,7 @@ test("searching, filtering and sorting ask for exactly what was chosen", async (
 });
 
 test("a list that fails can be asked for again", async ({ page, backEnd }) => {
-  await backEnd.command("answer", { path: "/api/support/tickets", status: 400, times: 2 });
+  await backEnd.command("answer", { path: "/api/support/tickets", status: 500, times: 2 });
   await openSignedIn(page, "/support");
   await press(page, "Try again");
   await expect(page.getByRole("button", { name: "Technical Issues" })).toBeVisible();
@@ -87,7 +87,7 @@ test("a new request: refused files, a failure, then sent with its picture", asyn
   await expect(page.getByText("chart.png")).toBeVisible();
   await expectAccessible(page);
 
-  await backEnd.command("answer", { method: "POST", path: "/api/support", status: 400 });
+  await backEnd.command("answer", { method: "POST", path: "/api/support", status: 500 });
   await press(page, "Submit");
   await press(page, "Try again");
   await expect(description(page)).toHaveValue("The chart stays empty.");
@@ -122,10 +122,10 @@ test("an answer in a request's discussion is sent once, and support replies", as
   await expect(page.getByRole("button", { name: "Send" })).toBeEnabled();
   await expectAccessible(page);
 
-  await backEnd.command("answer", { method: "PATCH", path: messages, status: 400 });
+  await backEnd.command("answer", { method: "PATCH", path: messages, status: 500 });
   await answer(page).press("Enter");
   await expect
-    .poll(async () => (await backEnd.requests(messages)).some(({ status }) => status === 400))
+    .poll(async () => (await backEnd.requests(messages)).some(({ status }) => status === 500))
     .toBe(true);
   await expect(answer(page)).toHaveValue("Here is the letter.");
 

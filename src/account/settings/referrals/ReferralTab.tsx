@@ -1,4 +1,4 @@
-import { ListFilter } from "lucide-react";
+import { SlidersHorizontal } from "lucide-react";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useFilteredReferrals } from "../../../core/api/account/accountQueries";
@@ -44,7 +44,7 @@ export default function ReferralTab() {
           <Button
             variant="tertiary"
             size="md"
-            icon={<ListFilter className="icon" />}
+            icon={<SlidersHorizontal className="icon" />}
             onPress={() => setFilterOpen(true)}
           >
             {t("common.filters")}

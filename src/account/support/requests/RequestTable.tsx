@@ -63,7 +63,7 @@ export function RequestTable({ tickets = [], isLoading, isDescending, onSort }: 
             </td>
             <td className="requests__date">{formatDate(ticket.lastUpdate, TICKET_DATE)}</td>
             <td>
-              <span className="requests__reply">{ticket.publicReply}</span>
+              <p className="requests__reply">{ticket.publicReply}</p>
             </td>
           </tr>
         ))}

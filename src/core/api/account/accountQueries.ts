@@ -1,6 +1,6 @@
 import { type QueryKey, queryOptions, useMutation, useQuery } from "@tanstack/react-query";
 import { describeError } from "../../describeError";
-import { keepPage } from "../../http/keepPage";
+import { keepPage, staying } from "../../http/keepPage";
 import { queryClient } from "../../queryClient";
 import { AppRoute } from "../../routes";
 import { tellOtherTabs } from "../../session/otherTabs";
@@ -92,7 +92,7 @@ export function useSettingsProfile() {
 export function useReferralLink() {
   return useQuery({
     queryKey: accountKeys.referralLink,
-    queryFn: () => accountService.getReferralLink(),
+    queryFn: () => accountService.getReferralLink().catch(staying),
     staleTime: 5 * MINUTE,
   });
 }
@@ -100,7 +100,7 @@ export function useReferralLink() {
 export function useFilteredReferrals(filters: ReferralFilters = {}) {
   return useQuery({
     queryKey: accountKeys.referrals(filters),
-    queryFn: () => accountService.getFilteredReferrals(filters),
+    queryFn: () => accountService.getFilteredReferrals(filters).catch(staying),
     staleTime: 2 * MINUTE,
   });
 }
@@ -210,14 +210,14 @@ function noteSaved(changes: Partial<SettingsProfile>): void {
 
 export function useLinkTelegram() {
   return useMutation({
-    mutationFn: () => accountService.linkTelegram(),
+    mutationFn: () => accountService.linkTelegram().catch(staying),
     onSuccess: () => invalidate(profile, settingsProfile),
   });
 }
 
 export function useUnlinkTelegram() {
   return useMutation({
-    mutationFn: () => accountService.unlinkTelegram(),
+    mutationFn: () => accountService.unlinkTelegram().catch(staying),
     onSuccess: () => invalidate(profile, settingsProfile),
   });
 }

@@ -7,7 +7,7 @@ import {
 } from "@tanstack/react-query";
 import { PRACTICE_BATTLE_ID } from "../../../settings";
 import { describeError } from "../../describeError";
-import { keepPage } from "../../http/keepPage";
+import { keepPage, staying } from "../../http/keepPage";
 import { haptics } from "../../platform/haptics";
 import { queryClient } from "../../queryClient";
 import { accountKeys } from "../account/accountQueries";
@@ -183,12 +183,6 @@ export function useParticipantOrders(battleId: MaybeId, accountId: MaybeId, stat
     enabled: Boolean(battleId && accountId),
     staleTime: MINUTE / 2,
   });
-}
-
-/** For what is asked beside a form or a battle: nobody loses the page with it over the answer. */
-function staying(error: unknown): never {
-  keepPage(error);
-  throw error;
 }
 
 /** Users to invite or to challenge, by name or e-mail address. */

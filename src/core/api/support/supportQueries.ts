@@ -1,5 +1,6 @@
 import { keepPreviousData, skipToken, useMutation, useQuery } from "@tanstack/react-query";
 import { describeError } from "../../describeError";
+import { staying } from "../../http/keepPage";
 import { invalidate } from "../invalidate";
 import { supportService } from "./supportService";
 import type { SupportRequestPayload, SupportTicketFilters } from "./types";
@@ -16,7 +17,7 @@ export const supportKeys = {
 export function useFaq(question?: string, language?: string) {
   return useQuery({
     queryKey: supportKeys.faq(question, language),
-    queryFn: () => supportService.getFaq(question, language),
+    queryFn: () => supportService.getFaq(question, language).catch(staying),
     staleTime: 300_000,
   });
 }
@@ -24,7 +25,7 @@ export function useFaq(question?: string, language?: string) {
 export function useSupportTickets(filters: SupportTicketFilters = {}) {
   return useQuery({
     queryKey: [...supportKeys.tickets, filters],
-    queryFn: () => supportService.getTickets(filters),
+    queryFn: () => supportService.getTickets(filters).catch(staying),
     // Support may have answered since.
     staleTime: 0,
     placeholderData: keepPreviousData,
@@ -34,14 +35,15 @@ export function useSupportTickets(filters: SupportTicketFilters = {}) {
 export function useSupportTicket(id: MaybeId) {
   return useQuery({
     queryKey: supportKeys.ticket(id),
-    queryFn: id ? () => supportService.getTicketDetails(id) : skipToken,
+    queryFn: id ? () => supportService.getTicketDetails(id).catch(staying) : skipToken,
     staleTime: 0,
   });
 }
 
 export function useSubmitSupportRequest() {
   return useMutation({
-    mutationFn: (request: SupportRequestPayload) => supportService.submitSupportRequest(request),
+    mutationFn: (request: SupportRequestPayload) =>
+      supportService.submitSupportRequest(request).catch(staying),
     onSuccess: () => invalidate(supportKeys.tickets),
   });
 }
@@ -50,7 +52,7 @@ export function useSubmitSupportRequest() {
 export function useSupportMessages(ticketId: MaybeId) {
   return useQuery({
     queryKey: [...supportKeys.messages, ticketId],
-    queryFn: ticketId ? () => supportService.getSupportMessages(ticketId) : skipToken,
+    queryFn: ticketId ? () => supportService.getSupportMessages(ticketId).catch(staying) : skipToken,
     refetchInterval: 5000,
   });
 }
@@ -58,7 +60,7 @@ export function useSupportMessages(ticketId: MaybeId) {
 export function useSendSupportMessage() {
   return useMutation({
     mutationFn: (message: { ticketId: string | number; text: string }) =>
-      supportService.sendSupportMessage(message),
+      supportService.sendSupportMessage(message).catch(staying),
     onSuccess: () => invalidate(supportKeys.messages),
     onError: (error) => console.error("Failed to send support message:", describeError(error)),
   });
