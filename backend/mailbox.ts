@@ -1,7 +1,7 @@
 import { now } from "./clock";
 import { seeded } from "./world";
 
-export interface Mail {
+interface Mail {
   to: string;
   subject: string;
   /** What the reader needs from it: a one-time code, or a link. */

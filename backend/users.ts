@@ -134,11 +134,7 @@ export const crowd = seeded("crowd", (random) =>
   }),
 );
 
-export function createUser(
-  random: Random,
-  accountId: number,
-  given: Partial<User> & { email: string },
-): User {
+function createUser(random: Random, accountId: number, given: Partial<User> & { email: string }): User {
   const userId = random.uuid();
   const [country, countryCode] = random.pick(COUNTRIES);
   return {

@@ -7,7 +7,7 @@ import { startNode } from "./processes";
 /** The back end's address in a build with default settings. */
 export const DEFAULT_BACK_END = "localhost:4100";
 
-export type Variant = "web" | "phone";
+type Variant = "web" | "phone";
 
 /** Empties every setting, so that a developer's own `.env.local` does not reach the checks. */
 export function defaultSettings(): Record<string, string> {

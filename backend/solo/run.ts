@@ -5,7 +5,7 @@ import { createRandom } from "../random";
  * Somebody trading alone, against conditions instead of people. Like the battles' figures, these
  * follow from the run and the time alone: nothing is kept, and they move by themselves.
  */
-export interface Run {
+interface Run {
   id: string;
   startedAt: number;
   endsAt: number;

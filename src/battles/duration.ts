@@ -68,7 +68,7 @@ const PRESETS = {
   "7 days": { days: 7 },
 } as const;
 
-export type BattleDuration = keyof typeof PRESETS | "custom";
+type BattleDuration = keyof typeof PRESETS | "custom";
 
 /** What the creator of a battle can choose between. */
 export function getDurationOptions(t: TFunction): { value: BattleDuration; label: string }[] {

@@ -2,7 +2,7 @@ import type { Battle, PrizeDistributionEntry } from "../core/api/battles/types";
 import { PrizeRecipientType } from "../core/api/enums";
 import { formatCurrency } from "../core/format/money";
 
-export interface PrizeRow {
+interface PrizeRow {
   place: number;
   percent: number;
   /** The amount as text. */

@@ -1,7 +1,7 @@
 import { create } from "zustand";
 import { onSessionEnd } from "../core/session/sessionEnd";
 
-export interface CommunityToast {
+interface CommunityToast {
   id: string;
   message: string;
   type: "success" | "danger" | "warning";

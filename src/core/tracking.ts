@@ -1,5 +1,5 @@
 /** Sent along where the back end reports a sign-up or a mission join to others. */
-export interface TrackingData {
+interface TrackingData {
   eventId: string;
   fbc: null;
   fbp: null;

@@ -4,7 +4,7 @@ import type { Language } from "./languages";
  * A language's texts, in the shape of the English ones. What a catalogue lacks shows in
  * English.
  */
-export type Catalogue = { [section: string]: string | Catalogue };
+type Catalogue = { [section: string]: string | Catalogue };
 
 type CatalogueModule = { default: Catalogue };
 

@@ -67,7 +67,7 @@ export function useTranslateMessage(messageId: string, text: string, language: L
 }
 
 /** "&amp;" becomes "&". The text is read as a text area's content, so markup in it stays text. */
-export function decodeHtmlEntities(text: string | null | undefined): string {
+function decodeHtmlEntities(text: string | null | undefined): string {
   const area = document.createElement("textarea");
   area.innerHTML = text ?? "";
   return area.value;

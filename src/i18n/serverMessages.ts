@@ -48,7 +48,7 @@ function withWait(text: string, message: string, t: TFunction): string {
 }
 
 /** An English wait such as "2 hours 15 minutes" in the user's language. */
-export function humaniseCooldown(duration: string, t: TFunction): string {
+function humaniseCooldown(duration: string, t: TFunction): string {
   const hours = duration.match(/(\d+)\s+hour/i)?.[1];
   const minutes = duration.match(/(\d+)\s+minute/i)?.[1];
   const parts = [

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { deviceStorage } from "../core/storage/browserStorage";
 
-export const TRAINING_CAMP_TABS = ["videos", "news", "analysis", "skills"] as const;
+const TRAINING_CAMP_TABS = ["videos", "news", "analysis", "skills"] as const;
 
 export type TrainingCampTab = (typeof TRAINING_CAMP_TABS)[number];
 

@@ -4,7 +4,7 @@ import { parseMoment } from "../../core/format/date";
 const DAY_MS = 86_400_000;
 
 /** How long an unrevealed reward lives, unless the server says otherwise. */
-export const REWARD_EXPIRY_MS = 30 * DAY_MS;
+const REWARD_EXPIRY_MS = 30 * DAY_MS;
 
 /** How old a reward may be to count as new, whenever it expires. */
 const NEW_REWARD_MS = 30 * DAY_MS;

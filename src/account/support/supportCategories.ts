@@ -2,7 +2,7 @@ import type { TFunction } from "i18next";
 import type { SupportCategory } from "../../core/api/support/types";
 
 /** What a new request sends, the name that tickets carry, and the last part of the text's key. */
-export const SUPPORT_CATEGORIES = [
+const SUPPORT_CATEGORIES = [
   ["TECHNICAL_ISSUES", "Technical Issues", "technicalIssues"],
   ["ACCOUNT_AND_VERIFICATION", "Account & Verification", "accountVerification"],
   ["TRADING_AND_BATTLE", "Trading & Battle", "tradingBattle"],

@@ -5,7 +5,7 @@ import { BattleStatus, type BattleType, type JoinStatus } from "../../core/api/e
 import { parseMoment } from "../../core/format/date";
 
 /** A battle as cards, carousels and the table show it. */
-export interface BattleCardModel {
+interface BattleCardModel {
   id: string;
   battle_code?: string | null;
   title: string;

@@ -28,7 +28,7 @@ export function battleFlags(battle: Battle, userId: string | number | undefined)
   };
 }
 
-export type BattleAction = "goToArena" | "waitForStart" | "join" | "lateJoin" | "closed";
+type BattleAction = "goToArena" | "waitForStart" | "join" | "lateJoin" | "closed";
 
 /** What the main button of a battle's page offers. */
 export function battleAction(

@@ -79,13 +79,13 @@ const CRITERIA = {
 } as const;
 
 /** The name of a success criterion; for one that is new here, its code in readable form. */
-export function criterionLabel(code: string, t: TFunction): string {
+function criterionLabel(code: string, t: TFunction): string {
   if (isKeyOf(CRITERIA, code)) return t(`missions.criteriaLabels.${CRITERIA[code]}`);
   return code.replaceAll("_", " ").replace(/\b\w/g, (first) => first.toUpperCase());
 }
 
 /** "DAILY_TARGET_MISSED:3" reads "Daily target missed". */
-export function humanizeCode(text: string): string {
+function humanizeCode(text: string): string {
   const words = (text.split(":")[0] ?? "").replaceAll("_", " ").trim().toLowerCase();
   return words ? words.charAt(0).toUpperCase() + words.slice(1) : text;
 }

@@ -1,7 +1,7 @@
 import type { TFunction } from "i18next";
 import type { MissionConditions } from "../../core/api/missions/types";
 
-export function positiveNumberOrNull(value: unknown): number | null {
+function positiveNumberOrNull(value: unknown): number | null {
   const number = Number(value);
   return Number.isFinite(number) && number > 0 ? number : null;
 }

@@ -18,7 +18,7 @@ export const MISSION_TIER_COLORS: Record<MissionTier, string> = {
   EXCLUSIVE: "#FFD700",
 };
 
-export const MISSION_TIER_COVERS: Record<MissionTier, string> = {
+const MISSION_TIER_COVERS: Record<MissionTier, string> = {
   CONTROLLED: BATTLE_COVER_1,
   PRESSURE: BATTLE_COVER_2,
   HARD: BATTLE_COVER_3,

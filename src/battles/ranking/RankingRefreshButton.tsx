@@ -7,7 +7,7 @@ import { Button } from "../../ui/Button/Button";
 import "./RankingRefreshButton.css";
 
 /** Seconds between two refreshes of the figures. */
-export const PARTICIPANTS_REFRESH_COOLDOWN = 20;
+const PARTICIPANTS_REFRESH_COOLDOWN = 20;
 
 export function RankingRefreshButton({ battleId }: { battleId: string }) {
   const { t } = useTranslation();

@@ -1,9 +1,9 @@
-export const ALLOWED_IMAGE_TYPES = ["image/jpeg", "image/png", "image/webp", "image/svg+xml"];
+const ALLOWED_IMAGE_TYPES = ["image/jpeg", "image/png", "image/webp", "image/svg+xml"];
 /** What the file picker offers. */
 export const IMAGE_ACCEPT = [".jpg", ".jpeg", ".png", ".webp", ".svg"];
 export const MAX_IMAGE_BYTES = 8 * 1024 * 1024;
 /** In pixels: what is wider or taller is made smaller before it is sent. */
-export const MAX_IMAGE_DIMENSION = 4096;
+const MAX_IMAGE_DIMENSION = 4096;
 
 export function isAllowedImageType({ type }: File): boolean {
   return ALLOWED_IMAGE_TYPES.includes(type);

@@ -6,7 +6,7 @@ import { MAX_TOPIC_IMAGES } from "../limits";
 import { isAllowedImageType, isDrawing, isOverSizeLimit } from "./imageRules";
 import { prepareImage } from "./prepareImage";
 
-export type ImageUploadStatus = "pending" | "uploading" | "uploaded" | "failed";
+type ImageUploadStatus = "pending" | "uploading" | "uploaded" | "failed";
 
 export interface TopicImageItem {
   id: string;
@@ -24,7 +24,7 @@ export interface TopicImageItem {
   uploadResponse?: MediaUploadResult;
 }
 
-export type TopicSubmitState = "idle" | "submitting" | "success" | "error";
+type TopicSubmitState = "idle" | "submitting" | "success" | "error";
 
 /** A topic being written. Whatever still runs for a draft that was left ends in that draft. */
 export interface TopicDraft {

@@ -1,7 +1,7 @@
 /** A tag stands at the start of a text or after white space; any other character than these ends it. */
-export const HASHTAG_REGEX = /(^|\s)(#\w+)/g;
+const HASHTAG_REGEX = /(^|\s)(#\w+)/g;
 
-export interface TextPart {
+interface TextPart {
   text: string;
   /** Where the part begins in the whole text. */
   start: number;

@@ -5,7 +5,7 @@ import { changePosts } from "../../core/api/community/changePosts";
 import type { CommunityPost } from "../../core/api/community/types";
 
 /** One more like, reply or repost that somebody else has given a post. */
-export interface PendingUpdate {
+interface PendingUpdate {
   postId: string;
   type: "LIKE" | "COMMENT" | "REPOST";
 }
@@ -46,7 +46,7 @@ export function usePendingUpdates(store: PendingUpdatesStore, ...lists: QueryKey
   );
 }
 
-export function applyPostCounts(post: CommunityPost, updates: PendingUpdate[]): CommunityPost {
+function applyPostCounts(post: CommunityPost, updates: PendingUpdate[]): CommunityPost {
   const own = updates.filter(({ postId }) => postId === post.id);
   if (own.length === 0) return post;
   const count = (type: PendingUpdate["type"]) => own.filter((update) => update.type === type).length;

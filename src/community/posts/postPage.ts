@@ -17,7 +17,7 @@ import type { Place } from "./place";
  * `page` is what `usePostPageStore()` gives. Its lists come from `communityQueries.ts`, and so
  * every like, follow or deletion reaches them.
  */
-export interface PostPageState {
+interface PostPageState {
   /** What sets this page apart from the others. */
   rules: PostPageRules;
   openMenuId: string | null;
@@ -48,7 +48,7 @@ export interface PostPageRules {
   afterBlock?: (userId: string) => void;
 }
 
-export type PostDialog =
+type PostDialog =
   | { kind: "reply" | "repost" | "share"; post: CommunityPost }
   | { kind: "deletePost" | "deleteReply"; id: string }
   | { kind: "block"; userId: string; username: string }

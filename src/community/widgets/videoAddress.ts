@@ -10,7 +10,7 @@ export function parseYoutubeVideoId(address: string): string | null {
   return id?.length === ID_LENGTH ? id : null;
 }
 
-export function youtubeThumbnailFromUrl(address: string): string | null {
+function youtubeThumbnailFromUrl(address: string): string | null {
   const id = parseYoutubeVideoId(address);
   return id && `${YOUTUBE_THUMBNAIL_ORIGIN}/vi/${id}/mqdefault.jpg`;
 }

@@ -1,7 +1,7 @@
 import { endOfDay } from "date-fns/endOfDay";
 import { parseMoment } from "./date";
 
-export interface DayRange {
+interface DayRange {
   startDateFrom?: string;
   startDateTo?: string;
 }

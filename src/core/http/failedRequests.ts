@@ -10,18 +10,18 @@ import { mayKeepPage } from "./keepPage";
 import { serverMessage } from "./serverMessage";
 
 /** What a request rejects with when its failure has already sent the user to the error page. */
-export interface NavigationError extends Error {
+interface NavigationError extends Error {
   isNavigationError: true;
 }
 
-export function navigationError(message: string): NavigationError {
+function navigationError(message: string): NavigationError {
   return Object.assign(new Error(message), { isNavigationError: true as const });
 }
 
 let hasRedirected = false;
 
 /** Leads to the error page, once per page load: the first of several failures wins. */
-export function redirectToErrorPage(code: BattleErrorType): void {
+function redirectToErrorPage(code: BattleErrorType): void {
   if (hasRedirected) return;
   hasRedirected = true;
   navigate(`${AppRoute.ERROR}?error=${code}`);

@@ -4,7 +4,7 @@ import { StorageKey, StorageService } from "../storage/storageService";
 import { apiClient } from "./apiClient";
 
 type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
-export type RequestConfig = Omit<AxiosRequestConfig, "url" | "method" | "data" | "baseURL">;
+type RequestConfig = Omit<AxiosRequestConfig, "url" | "method" | "data" | "baseURL">;
 
 /** The path with the given parameters as its query; absent ones are left out. */
 export function createQueryLink(path: string, parameters: object): string {

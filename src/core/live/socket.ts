@@ -21,7 +21,7 @@ interface SocketRules {
   limits?: Options;
 }
 
-export interface Socket {
+interface Socket {
   /** False when the socket is not open: nothing is kept for later. */
   send(message: object): boolean;
   close(): void;

@@ -15,7 +15,7 @@ export async function getPushPermission(): Promise<string> {
   return (await PushNotifications.checkPermissions()).receive;
 }
 
-export async function requestPushPermission(): Promise<boolean> {
+async function requestPushPermission(): Promise<boolean> {
   if (!IS_NATIVE_PLATFORM) return false;
   return (await PushNotifications.requestPermissions()).receive === "granted";
 }

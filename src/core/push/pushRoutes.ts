@@ -21,7 +21,7 @@ function battleRoute({ battleId = "" }: PushData): string {
 }
 
 /** The page that a tapped push message opens. */
-export function routeForPush(data: PushData): string {
+function routeForPush(data: PushData): string {
   const type = data.type ?? "";
   return Object.hasOwn(ROUTES, type)
     ? (ROUTES[type]?.(data) ?? AppRoute.NOTIFICATIONS)

@@ -1,6 +1,6 @@
 import { create } from "zustand";
 
-export interface BlockingAlert {
+interface BlockingAlert {
   header: string;
   message: string;
 }

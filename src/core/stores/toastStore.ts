@@ -2,7 +2,7 @@ import { create } from "zustand";
 import { onCrashRecovery } from "../crashRecovery";
 import { haptics } from "../platform/haptics";
 
-export interface ToastOptions {
+interface ToastOptions {
   header: string;
   message: string;
   /** How the user's own action ended, or news from elsewhere; "done" by default. */

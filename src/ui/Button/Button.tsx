@@ -3,7 +3,7 @@ import "./Button.css";
 
 export type ButtonVariant = "primary" | "secondary" | "transparent" | "tertiary" | "quiet";
 export type ButtonSize = "sm" | "md" | "lg";
-export type ButtonType = "button" | "submit" | "reset";
+type ButtonType = "button" | "submit" | "reset";
 
 export interface ButtonProps extends BaseButtonProps {
   variant?: ButtonVariant;

@@ -8,7 +8,7 @@ import { useIsMobile } from "../../core/useIsMobile";
 import { describeControl, Field, type FieldProblem } from "../Field/Field";
 import "./Select.css";
 
-export interface SelectOption {
+interface SelectOption {
   value: string;
   label: string;
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { formatCurrency } from "../../../core/format/money";
 
-export interface PastStat {
+interface PastStat {
   name: string;
   value: number;
   /** Money has two decimals, points are whole. */

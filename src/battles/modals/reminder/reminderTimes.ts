@@ -5,7 +5,7 @@ import { subDays } from "date-fns/subDays";
 /** When to be reminded, with the minutes before the start; a custom time has its own. */
 const PRESETS = { "15_mins": 15, "1_hour": 60, "24_hours": 1440 } as const;
 
-export const REMINDER_TIMES = ["15_mins", "1_hour", "24_hours", "custom"] as const;
+const REMINDER_TIMES = ["15_mins", "1_hour", "24_hours", "custom"] as const;
 export type ReminderTime = (typeof REMINDER_TIMES)[number];
 
 /** Whole minutes until the start; none once it is past. */

@@ -43,7 +43,7 @@ export function stayingIfAsked(queryKey: QueryKey) {
   };
 }
 
-export function userQuery(accessToken: string | null | undefined) {
+function userQuery(accessToken: string | null | undefined) {
   return queryOptions({
     queryKey: [...user, accessToken],
     queryFn: async () => {
@@ -69,7 +69,7 @@ export function useUser(accessToken: string | null | undefined) {
   return useQuery(userQuery(accessToken));
 }
 
-export const profileQuery = queryOptions({
+const profileQuery = queryOptions({
   queryKey: profile,
   queryFn: () => accountService.getProfile(),
   staleTime: 5 * MINUTE,
@@ -79,7 +79,7 @@ export function useProfile() {
   return useQuery(profileQuery);
 }
 
-export const settingsProfileQuery = queryOptions({
+const settingsProfileQuery = queryOptions({
   queryKey: settingsProfile,
   queryFn: () => accountService.getSettingsProfile(),
   staleTime: 5 * MINUTE,

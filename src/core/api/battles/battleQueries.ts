@@ -62,7 +62,7 @@ function given<Value>(value: Value, message: string): NonNullable<Value> {
   return value;
 }
 
-export function battleQuery(id: MaybeId) {
+function battleQuery(id: MaybeId) {
   return queryOptions({
     queryKey: battleKeys.battle(id),
     queryFn: () => battleService.getBattleById(given(id, "Battle ID is missing")),
@@ -76,7 +76,7 @@ export function useBattle(id: MaybeId) {
   return useQuery(battleQuery(id));
 }
 
-export function battlesQuery(query: BattleListQuery = {}) {
+function battlesQuery(query: BattleListQuery = {}) {
   return queryOptions({
     queryKey: [...battleKeys.lists, query],
     queryFn: () => battleService.getBattles(query),
@@ -138,7 +138,7 @@ export function useInfiniteBattles(query: BattleListQuery = {}, { enabled = true
   };
 }
 
-export function participantsQuery(id: MaybeId) {
+function participantsQuery(id: MaybeId) {
   return queryOptions({
     queryKey: battleKeys.participants(id),
     queryFn: () => battleService.getBattleParticipants(given(id, "Battle Id is missing")).catch(staying),

@@ -57,7 +57,7 @@ export function memberProfileQuery(userId: string) {
   });
 }
 
-export function fetchFeedPage(kind: FeedKind, userId?: string, cursor?: string): Promise<FeedPage> {
+function fetchFeedPage(kind: FeedKind, userId?: string, cursor?: string): Promise<FeedPage> {
   if (kind === "hot" || kind === "top") return communityService.getExploreFeed();
   if (kind !== "myTopics") return communityService.getGlobalFeed(cursor);
   if (!userId) return Promise.reject(new Error("User ID required for My Topics"));

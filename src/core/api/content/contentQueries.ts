@@ -15,7 +15,7 @@ interface PageOfPosts {
   page: number;
 }
 
-export const contentKeys = {
+const contentKeys = {
   latest: (language: string) => ["content", "latest", language],
   page: ({ language, type, category, page }: PageOfPosts) => ["content", type, language, category, page],
 };

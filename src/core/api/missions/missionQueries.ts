@@ -15,7 +15,7 @@ export const missionKeys = {
   feedback: (attemptId: Id) => ["missionFeedback", attemptId],
 };
 
-export const activeMissionsQuery = queryOptions({
+const activeMissionsQuery = queryOptions({
   queryKey: missionKeys.active,
   queryFn: () => missionService.getActiveMissions(),
   staleTime: MINUTE / 2,
@@ -26,7 +26,7 @@ export function useActiveMissions() {
   return useQuery(activeMissionsQuery);
 }
 
-export const freeMissionsQuery = queryOptions({
+const freeMissionsQuery = queryOptions({
   queryKey: missionKeys.free,
   queryFn: async () => (await missionService.getAvailableMissions()).filter(isFreeToJoin),
   gcTime: 5 * MINUTE,
@@ -46,7 +46,7 @@ export function useLoadedMission(missionId: Id): Mission | undefined {
   return data?.find(({ id }) => String(id) === String(missionId));
 }
 
-export function completedMissionsQuery(limit = 20) {
+function completedMissionsQuery(limit = 20) {
   return queryOptions({
     queryKey: [...missionKeys.completed, limit],
     queryFn: () => missionService.getCompletedMissions(limit),

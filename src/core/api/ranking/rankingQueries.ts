@@ -5,7 +5,7 @@ import type { PointsEventSort, PointsTransactionsQuery } from "./types";
 
 const MINUTE = 60_000;
 
-export const rankingKeys = {
+const rankingKeys = {
   profile: ["ranking"],
   levels: ["ranking", "levels"],
   transactions: ["ranking", "transactions"],

@@ -1,7 +1,7 @@
 import { HttpServiceFactory } from "../../http/httpService";
 import { recordOf, required } from "../answer";
 
-export interface PlatformStatistics {
+interface PlatformStatistics {
   onlineUsers: number;
 }
 

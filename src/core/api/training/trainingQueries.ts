@@ -4,7 +4,7 @@ import { describeError } from "../../describeError";
 import { trainingService } from "./trainingService";
 import type { Id, SkillLevel } from "./types";
 
-export const trainingKeys = {
+const trainingKeys = {
   record: (userId: Id | undefined) => ["training", "record", userId],
   scenarios: ["training", "scenarios"],
   videos: (level: SkillLevel, language: string) => ["training", "videos", level, language],

@@ -35,7 +35,7 @@ export function useWalletStats() {
   };
 }
 
-export function usePeriodStats(period: StatsPeriod, date: Date) {
+function usePeriodStats(period: StatsPeriod, date: Date) {
   const [from, to] = periodRange(period, date).map(formatIsoDate);
   const { data, isLoading } = useQuery({
     queryKey: [...walletKeys.periodStats, period, from, to],

@@ -14,7 +14,7 @@ export function initialLevel(progression: ScenarioProgression): SkillLevel {
   return progression.advanced_unlocked ? "ADVANCED" : "BEGINNER";
 }
 
-export function isLevelDone(passed: number, total: number): boolean {
+function isLevelDone(passed: number, total: number): boolean {
   return total > 0 && passed >= total;
 }
 
