@@ -65,7 +65,7 @@ export function NotificationSettingsTab() {
   /** Takes effect at once; a switch that could not be turned goes back. */
   function switchTelegram(isWanted: boolean) {
     setHasTelegram(isWanted);
-    const goBack = (failure: string) => (error: Error) => {
+    const goBack = (failure: string) => (error: unknown) => {
       console.error(failure, describeError(error));
       setHasTelegram(!isWanted);
     };

@@ -210,14 +210,16 @@ function noteSaved(changes: Partial<SettingsProfile>): void {
 
 export function useLinkTelegram() {
   return useMutation({
-    mutationFn: () => accountService.linkTelegram().catch(staying),
+    mutationFn: () => accountService.linkTelegram(),
+    onError: keepPage,
     onSuccess: () => invalidate(profile, settingsProfile),
   });
 }
 
 export function useUnlinkTelegram() {
   return useMutation({
-    mutationFn: () => accountService.unlinkTelegram().catch(staying),
+    mutationFn: () => accountService.unlinkTelegram(),
+    onError: keepPage,
     onSuccess: () => invalidate(profile, settingsProfile),
   });
 }

@@ -1,6 +1,6 @@
 import { keepPreviousData, skipToken, useMutation, useQuery } from "@tanstack/react-query";
 import { describeError } from "../../describeError";
-import { staying } from "../../http/keepPage";
+import { keepPage, staying } from "../../http/keepPage";
 import { invalidate } from "../invalidate";
 import { supportService } from "./supportService";
 import type { SupportRequestPayload, SupportTicketFilters } from "./types";
@@ -42,8 +42,8 @@ export function useSupportTicket(id: MaybeId) {
 
 export function useSubmitSupportRequest() {
   return useMutation({
-    mutationFn: (request: SupportRequestPayload) =>
-      supportService.submitSupportRequest(request).catch(staying),
+    mutationFn: (request: SupportRequestPayload) => supportService.submitSupportRequest(request),
+    onError: keepPage, // and what was typed on it
     onSuccess: () => invalidate(supportKeys.tickets),
   });
 }
@@ -60,8 +60,11 @@ export function useSupportMessages(ticketId: MaybeId) {
 export function useSendSupportMessage() {
   return useMutation({
     mutationFn: (message: { ticketId: string | number; text: string }) =>
-      supportService.sendSupportMessage(message).catch(staying),
+      supportService.sendSupportMessage(message),
     onSuccess: () => invalidate(supportKeys.messages),
-    onError: (error) => console.error("Failed to send support message:", describeError(error)),
+    onError: (error) => {
+      keepPage(error); // and the answer on it
+      console.error("Failed to send support message:", describeError(error));
+    },
   });
 }
