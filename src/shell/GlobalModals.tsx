@@ -1,4 +1,3 @@
-import { Suspense, useState } from "react";
 import { type StoreApi, useStore } from "zustand";
 import { Queries } from "../core/Queries";
 import { useBattleModalStore } from "../core/stores/battleModalStore";
@@ -8,6 +7,7 @@ import { useProfileShareStore } from "../core/stores/profileShareStore";
 import { useReminderModalStore } from "../core/stores/reminderModalStore";
 import { useSupportModalStore } from "../core/stores/supportModalStore";
 import { useUserStore } from "../core/stores/userStore";
+import { LazyModal } from "../ui/ModalWrapper/LazyModal";
 import { type LoadPage, lazyPage } from "./lazyPage";
 import { PaymentResultHandler } from "./PaymentResultHandler";
 
@@ -98,10 +98,10 @@ export default function GlobalModals() {
 function modal<State>(store: StoreApi<State>, isOpen: (state: State) => boolean, load: LoadPage) {
   const { Page: Content } = lazyPage(load);
   return function GlobalModal() {
-    const isOpenNow = useStore(store, isOpen);
-    // Once loaded it stays, so that it can close with its own movement.
-    const [wasOpened, setWasOpened] = useState(isOpenNow);
-    if (isOpenNow && !wasOpened) setWasOpened(true);
-    return <Suspense>{wasOpened && <Content />}</Suspense>;
+    return (
+      <LazyModal isOpen={useStore(store, isOpen)}>
+        <Content />
+      </LazyModal>
+    );
   };
 }

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from "react";
+import { lazy, useState } from "react";
 import {
   useRankingTransactions,
   useRewardReveals,
@@ -6,6 +6,7 @@ import {
 } from "../../core/api/ranking/rankingQueries";
 import type { PointsTransaction } from "../../core/api/ranking/types";
 import { orReload } from "../../core/orReload";
+import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { PointsEarnedSection } from "./PointsEarnedSection";
 import { newRewards } from "./rewards";
 import { TierOverview } from "./TierOverview";
@@ -19,8 +20,7 @@ export function PointsRewardsDashboard() {
   const { data: unrevealed } = useUnrevealedRewardsCount();
   const reveals = useRewardReveals();
   const [claimed, setClaimed] = useState<PointsTransaction>();
-  // None until the modal first opens; from then on it stays, so that it can close with its own movement.
-  const [isRevealing, setRevealing] = useState<boolean>();
+  const [isRevealing, setRevealing] = useState(false);
   const waiting = newRewards(transactions, reveals);
   const unrevealedCount = unrevealed?.count ?? waiting.length;
 
@@ -39,20 +39,18 @@ export function PointsRewardsDashboard() {
         onNewRewardsClick={() => openReveal()}
         onClaimReward={openReveal}
       />
-      <Suspense>
-        {isRevealing !== undefined && (
-          <RewardRevealModal
-            isOpen={isRevealing}
-            mode={claimed ? "single" : "sequential"}
-            reward={claimed ?? waiting[0]}
-            totalUnrevealedCount={unrevealedCount}
-            hasFailed={!claimed && isError && transactions.length === 0}
-            isRetrying={isFetching}
-            onRetry={refetch}
-            onDismiss={() => setRevealing(false)}
-          />
-        )}
-      </Suspense>
+      <LazyModal isOpen={isRevealing}>
+        <RewardRevealModal
+          isOpen={isRevealing}
+          mode={claimed ? "single" : "sequential"}
+          reward={claimed ?? waiting[0]}
+          totalUnrevealedCount={unrevealedCount}
+          hasFailed={!claimed && isError && transactions.length === 0}
+          isRetrying={isFetching}
+          onRetry={refetch}
+          onDismiss={() => setRevealing(false)}
+        />
+      </LazyModal>
     </div>
   );
 }

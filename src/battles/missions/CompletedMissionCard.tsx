@@ -1,10 +1,11 @@
 import { ArrowLeftRight, Check, Flag, Layers, type LucideIcon, Star, Timer } from "lucide-react";
-import { type CSSProperties, lazy, type ReactNode, Suspense, useState } from "react";
+import { type CSSProperties, lazy, type ReactNode, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useMissionFeedback } from "../../core/api/missions/missionQueries";
 import type { MissionAttempt } from "../../core/api/missions/types";
 import { orReload } from "../../core/orReload";
 import { Button } from "../../ui/Button/Button";
+import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { failureReasonText } from "./failureReason";
 import { MissionSummary } from "./MissionSummary";
 import { formatEndedAt, missionStatusKey } from "./missionFigures";
@@ -111,13 +112,6 @@ function Feedback({ attempt }: { attempt: MissionAttempt }) {
   const { t } = useTranslation();
   const { data: feedback, isPending } = useMissionFeedback(attempt.id);
   const [isOpen, setOpen] = useState(false);
-  // Once loaded it stays, so that it can close with its own movement.
-  const [wasOpened, setWasOpened] = useState(false);
-
-  function open() {
-    setOpen(true);
-    setWasOpened(true);
-  }
 
   return (
     <>
@@ -129,15 +123,13 @@ function Feedback({ attempt }: { attempt: MissionAttempt }) {
           {t("missions.feedback.submitted")}
         </span>
       ) : (
-        <Button size="md" variant="quiet" onPress={open}>
+        <Button size="md" variant="quiet" onPress={() => setOpen(true)}>
           {t("missions.feedback.leave")}
         </Button>
       )}
-      <Suspense>
-        {wasOpened && (
-          <MissionFeedbackModal isOpen={isOpen} attempt={attempt} onDismiss={() => setOpen(false)} />
-        )}
-      </Suspense>
+      <LazyModal isOpen={isOpen}>
+        <MissionFeedbackModal isOpen={isOpen} attempt={attempt} onDismiss={() => setOpen(false)} />
+      </LazyModal>
     </>
   );
 }

@@ -1,9 +1,10 @@
 import { SlidersHorizontal } from "lucide-react";
-import { lazy, Suspense, useEffect, useRef, useState } from "react";
+import { lazy, useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { orReload } from "../../core/orReload";
 import { useDebouncedValue } from "../../core/useDebouncedValue";
 import { Button } from "../../ui/Button/Button";
+import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { SearchInput } from "../../ui/SearchInput/SearchInput";
 import { type HubStore, openResults, typeSearch, useHub } from "../hub/hubState";
 import { SearchDropdown } from "./SearchDropdown";
@@ -21,7 +22,7 @@ export function SearchRow({ hub }: { hub: HubStore }) {
   const hasResults = useHub(hub, (state) => state.results !== null);
   const settledText = useDebouncedValue(text, SEARCH_DEBOUNCE_MS);
   const [isDropdownOpen, setIsDropdownOpen] = useState(false);
-  const [filters, setFilters] = useState<"unopened" | "open" | "closed">("unopened");
+  const [areFiltersOpen, setFiltersOpen] = useState(false);
   const row = useRef<HTMLDivElement>(null);
   const isOpen = isDropdownOpen && !hasResults && text.length >= SHORTEST_SEARCH;
 
@@ -68,15 +69,13 @@ export function SearchRow({ hub }: { hub: HubStore }) {
         variant="quiet"
         size="md"
         icon={<SlidersHorizontal className="icon" />}
-        onPress={() => setFilters("open")}
+        onPress={() => setFiltersOpen(true)}
       >
         {t("community.community.filters")}
       </Button>
-      <Suspense>
-        {filters !== "unopened" && (
-          <MemberFilterPanel isOpen={filters === "open"} onClose={() => setFilters("closed")} />
-        )}
-      </Suspense>
+      <LazyModal isOpen={areFiltersOpen}>
+        <MemberFilterPanel isOpen={areFiltersOpen} onClose={() => setFiltersOpen(false)} />
+      </LazyModal>
     </div>
   );
 }

@@ -1,5 +1,5 @@
 import { ChartNoAxesColumn, Dumbbell, History, Info } from "lucide-react";
-import { lazy, Suspense, useState } from "react";
+import { lazy, useState } from "react";
 import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useTrainingRecord } from "../../core/api/training/trainingQueries";
@@ -8,6 +8,7 @@ import { orReload } from "../../core/orReload";
 import { useAuth } from "../../core/session/AuthProvider";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { isCompletedAttempt } from "./history/attemptTexts";
 import { ScenarioHistoryCard } from "./history/ScenarioHistoryCard";
 import { resumeScenarioInArena, startScenarioInArena } from "./practiceArena";
@@ -112,23 +113,16 @@ export function ProvingGroundsPage() {
 function Hero() {
   const { t } = useTranslation();
   const [isInfoOpen, setInfoOpen] = useState(false);
-  const [wasOpened, setWasOpened] = useState(false);
   return (
     <header className="proving-grounds__hero">
       <h1>{t("provingGrounds.hero.title")}</h1>
-      <IconButton
-        label={t("provingGrounds.intro.title")}
-        onPress={() => {
-          setWasOpened(true);
-          setInfoOpen(true);
-        }}
-      >
+      <IconButton label={t("provingGrounds.intro.title")} onPress={() => setInfoOpen(true)}>
         <Info className="icon" />
       </IconButton>
       <div className="proving-grounds__picture drawing drawing--up" />
-      <Suspense>
-        {wasOpened && <PracticeInfoModal isOpen={isInfoOpen} onDismiss={() => setInfoOpen(false)} />}
-      </Suspense>
+      <LazyModal isOpen={isInfoOpen}>
+        <PracticeInfoModal isOpen={isInfoOpen} onDismiss={() => setInfoOpen(false)} />
+      </LazyModal>
     </header>
   );
 }
