@@ -1,9 +1,9 @@
-import { ArrowDown } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import type { SupportTicket } from "../../../core/api/support/types";
 import { parseMoment } from "../../../core/format/date";
 import { useSupportModalStore } from "../../../core/stores/supportModalStore";
 import { useDateFormat } from "../../../i18n/useDateFormat";
+import { SortableHeader } from "../../../ui/SortableHeader/SortableHeader";
 import { supportCategoryLabel } from "../supportCategories";
 import { TicketStatus } from "../TicketStatus";
 import { TICKET_DATE } from "../ticketDate";
@@ -37,12 +37,13 @@ export function RequestTable({ tickets = [], isLoading, isDescending, onSort }: 
     >
       <thead>
         <tr>
-          <th aria-sort={isDescending ? "descending" : "ascending"}>
-            <button type="button" className="requests__sort" onClick={onSort}>
-              {t("customerSupport.dateAndTime")}
-              <ArrowDown className="icon" />
-            </button>
-          </th>
+          <SortableHeader
+            field="createdAt"
+            sort={{ field: "createdAt", order: isDescending ? "desc" : "asc" }}
+            onSort={onSort}
+          >
+            {t("customerSupport.dateAndTime")}
+          </SortableHeader>
           <th>{t("customerSupport.requestCategory")}</th>
           <th>{t("customerSupport.status")}</th>
           <th>{t("customerSupport.lastUpdate")}</th>

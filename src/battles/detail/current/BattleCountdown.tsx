@@ -2,9 +2,8 @@ import { Fragment } from "react";
 import { useTranslation } from "react-i18next";
 import type { Battle } from "../../../core/api/battles/types";
 import { useTimeLeft } from "../../../core/clock";
-import { formatDate, type Moment } from "../../../core/format/date";
-import { dateLocale } from "../../../i18n/dateLocales";
-import { useLanguage } from "../../../i18n/language";
+import type { Moment } from "../../../core/format/date";
+import { useDateFormat } from "../../../i18n/useDateFormat";
 import { TimeRail } from "../../../ui/CountdownTimer/TimeRail";
 import "../../../ui/CountdownTimer/CountdownTimer.css";
 
@@ -20,7 +19,7 @@ function targetOf({ battle, isActive }: CountdownProps): Moment {
 /** The clock that leads the page: until the end of a running battle, else until its start. */
 export function BattleCountdown(props: CountdownProps) {
   const { t } = useTranslation();
-  const { language } = useLanguage();
+  const formatDate = useDateFormat();
   const { battle, isActive } = props;
   const target = targetOf(props);
   return (
@@ -29,7 +28,7 @@ export function BattleCountdown(props: CountdownProps) {
         <span className={`status ${isActive ? "status--live" : ""}`}>
           {t(isActive ? "battleDetail.endsIn" : "battleDetail.startsIn")}:
         </span>
-        <span>{formatDate(target, "MMM d • hh:mm a", dateLocale(language)) || "-"}</span>
+        <span>{formatDate(target, "MMM d • hh:mm a") || "-"}</span>
       </div>
       <Clock until={target} />
       <TimeRail start={battle.start_date} end={battle.end_date} />

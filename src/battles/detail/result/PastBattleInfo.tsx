@@ -1,15 +1,14 @@
 import { useTranslation } from "react-i18next";
 import type { Battle } from "../../../core/api/battles/types";
-import { formatDate, type Moment } from "../../../core/format/date";
-import { dateLocale } from "../../../i18n/dateLocales";
-import { useLanguage } from "../../../i18n/language";
+import type { Moment } from "../../../core/format/date";
+import { useDateFormat } from "../../../i18n/useDateFormat";
 import { formatBattleType, formatMarkets } from "../../battleLabels";
 import { codeOf } from "../../codeOf";
 
 export function PastBattleInfo({ battle }: { battle: Battle }) {
   const { t } = useTranslation();
-  const { language } = useLanguage();
-  const date = (moment: Moment) => formatDate(moment, "MMM d • hh:mm a", dateLocale(language)) || "-";
+  const formatDate = useDateFormat();
+  const date = (moment: Moment) => formatDate(moment, "MMM d • hh:mm a") || "-";
   const facts = [
     [t("battleDetail.battleId"), codeOf(battle)],
     [t("battleDetail.battleName"), battle.name],
