@@ -5,6 +5,7 @@ import { useJoinBattle } from "../core/api/battles/battleQueries";
 import type { Battle } from "../core/api/battles/types";
 import { BattleStatus } from "../core/api/enums";
 import { openArenaPath } from "../core/arena/openArenaPath";
+import { battlePath } from "../core/routes";
 import { useSessionStore } from "../core/session/sessionStore";
 import { useBattleModalStore } from "../core/stores/battleModalStore";
 import type { BattleHandlers } from "./card/battleHandlers";
@@ -31,13 +32,13 @@ export function useBattleHandlers(): BattleHandlers {
       await openArenaPath(joinBattle({ battleId: battle.id }).then(() => arenaOf(battle)));
     } else {
       // Its own page says how to take part.
-      await navigate(`/battles/${battle.id}`);
+      await navigate(battlePath(battle.id));
     }
   }
 
   return {
     onJoin,
-    onOpen: (battle) => void navigate(`/battles/${codeOf(battle)}`),
+    onOpen: (battle) => void navigate(battlePath(codeOf(battle))),
     onShowTraders: ({ id }) => useBattleModalStore.getState().openBattleParticipantsModal(id),
   };
 }

@@ -40,3 +40,13 @@ export const AppRoute = {
 } as const;
 
 export type AppRoute = (typeof AppRoute)[keyof typeof AppRoute];
+
+/** A battle's page, by the battle's code or its id. */
+export function battlePath(code: string | number): string {
+  return `${AppRoute.BATTLES}/${encodeURIComponent(code)}`;
+}
+
+/** A trader's page, by the trading account. */
+export function traderPath(accountId: string | number): string {
+  return AppRoute.USER_PROFILE.replace(":id", encodeURIComponent(accountId));
+}

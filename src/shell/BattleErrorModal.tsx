@@ -2,6 +2,7 @@ import { CircleAlert } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { useSearchParams } from "react-router";
 import { useBattleModalStore } from "../core/stores/battleModalStore";
+import { withoutParameter } from "../core/withoutParameter";
 import { Button } from "../ui/Button/Button";
 import { ModalWrapper } from "../ui/ModalWrapper/ModalWrapper";
 import { getBattleErrorText, getBattleErrorTitle } from "./battleErrorTexts";
@@ -15,14 +16,7 @@ export function BattleErrorModal() {
   /** The page may have opened the modal from its address: it must not open it again. */
   function dismiss() {
     close();
-    if (!searchParams.has("error")) return;
-    setSearchParams(
-      (parameters) => {
-        parameters.delete("error");
-        return parameters;
-      },
-      { replace: true },
-    );
+    if (searchParams.has("error")) setSearchParams(withoutParameter("error"), { replace: true });
   }
 
   return (

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useLocation, useSearchParams } from "react-router";
 import { showToast } from "../core/stores/toastStore";
 import { analytics } from "../core/tracking";
+import { withoutParameter } from "../core/withoutParameter";
 
 const MESSAGE_KEYS = new Map([
   ["success", "battlePayment.paymentSuccess"],
@@ -33,13 +34,7 @@ export function PaymentResultHandler() {
         kind: status === "success" ? "done" : "failed",
       });
     }
-    setParameters(
-      (current) => {
-        current.delete("paymentStatus");
-        return current;
-      },
-      { replace: true },
-    );
+    setParameters(withoutParameter("paymentStatus"), { replace: true });
   }, [status, parameters, key, t, setParameters]);
 
   return null;

@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
+import { wantsLessMotion } from "../core/wantsLessMotion";
 
 const MOVE: KeyframeAnimationOptions = { duration: 300, easing: "cubic-bezier(0.2, 0, 0, 1)" };
 
@@ -9,7 +10,7 @@ export function useGlidingRows(list: RefObject<HTMLElement | null>, order: strin
   useLayoutEffect(() => {
     const formerPlaces = new Map(formerOrder.current.map((id, place) => [id, place]));
     formerOrder.current = order;
-    if (!list.current || !formerPlaces.size || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
+    if (!list.current || !formerPlaces.size || wantsLessMotion()) return;
 
     const rows = [...list.current.children] as HTMLElement[];
     // All are read before the first one moves: the browser lays the list out once.

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useRevealReward } from "../../core/api/ranking/rankingQueries";
 import type { PointsTransaction } from "../../core/api/ranking/types";
+import { wantsLessMotion } from "../../core/wantsLessMotion";
 import { failureText } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
@@ -76,7 +77,7 @@ function RewardReveal({
     mutate(next.id, {
       onSuccess: ({ remainingCount }) => {
         setOpened({ reward: next, isRevealed: true, remainingCount });
-        if (matchMedia("(prefers-reduced-motion: reduce)").matches) setStep(COUNT_STEPS);
+        if (wantsLessMotion()) setStep(COUNT_STEPS);
       },
       onError: () => setOpened(undefined),
     });

@@ -1,4 +1,4 @@
-import { AppRoute } from "../../core/routes";
+import { AppRoute, battlePath } from "../../core/routes";
 
 /** "Battle: 1234" reads "Battle". */
 export function getCleanCtaText(action: string): string {
@@ -14,8 +14,4 @@ export function followUpPath(action: string): string | undefined {
   if (/^community page:/i.test(action)) return AppRoute.COMMUNITY;
   const battleId = action.split(":")[1]?.trim();
   return battleId && battlePath(battleId);
-}
-
-export function battlePath(battleId: string): string {
-  return `${AppRoute.BATTLES}/${encodeURIComponent(battleId)}`;
 }

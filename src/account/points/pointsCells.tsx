@@ -2,10 +2,11 @@ import type { CSSProperties, ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Link, useNavigate } from "react-router";
 import type { PointsTransaction } from "../../core/api/ranking/types";
+import { battlePath } from "../../core/routes";
 import { useAuth } from "../../core/session/AuthProvider";
 import { useDateFormat } from "../../i18n/useDateFormat";
 import { Button } from "../../ui/Button/Button";
-import { battlePath, endsSession, followUpPath, getCleanCtaText } from "./followUp";
+import { endsSession, followUpPath, getCleanCtaText } from "./followUp";
 import {
   battleIdOf,
   claimTimeLeft,

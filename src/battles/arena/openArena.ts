@@ -1,6 +1,7 @@
 import { battleService } from "../../core/api/battles/battleService";
 import { missionService } from "../../core/api/missions/missionService";
 import { openArenaPath } from "../../core/arena/openArenaPath";
+import { codeOf } from "../codeOf";
 
 const ARENA_TOUR_PATH = "/arena/tour";
 
@@ -25,7 +26,7 @@ async function runningBattle() {
     sort: ["endDate,asc"],
   });
   const battle = content[0];
-  return battle?.battle_code || battle?.id;
+  return battle && codeOf(battle);
 }
 
 async function runningMission() {

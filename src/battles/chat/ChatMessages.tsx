@@ -2,6 +2,7 @@ import { ArrowDownUp, Pin } from "lucide-react";
 import { useEffect, useRef } from "react";
 import { usePinMessage } from "../../core/api/battles/battleQueries";
 import type { ChatMessage } from "../../core/live/battleChat";
+import { wantsLessMotion } from "../../core/wantsLessMotion";
 import { ChatMessageItem } from "./ChatMessageItem";
 import { isFrom } from "./unread";
 
@@ -31,8 +32,7 @@ export function ChatMessages({ battleId, messages, userId }: ChatMessagesProps) 
   }
 
   function showPinned() {
-    const isCalm = matchMedia("(prefers-reduced-motion: reduce)").matches;
-    pinnedItem.current?.scrollIntoView({ block: "center", behavior: isCalm ? "auto" : "smooth" });
+    pinnedItem.current?.scrollIntoView({ block: "center", behavior: wantsLessMotion() ? "auto" : "smooth" });
   }
 
   return (

@@ -6,6 +6,7 @@ import { ToggleButton } from "react-aria-components/ToggleButton";
 import { type Control, useController } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useFileAddress } from "../../core/useFileAddress";
+import { wantsLessMotion } from "../../core/wantsLessMotion";
 import { Button } from "../../ui/Button/Button";
 import type { FieldProblem } from "../../ui/Field/Field";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
@@ -43,8 +44,7 @@ export function BattleCoverSelector({ control, defaultImages, error }: BattleCov
 
   useEffect(() => {
     if (count === INITIAL_COVER_COUNT) return;
-    const isCalm = matchMedia("(prefers-reduced-motion: reduce)").matches;
-    firstNew.current?.scrollIntoView({ block: "nearest", behavior: isCalm ? "auto" : "smooth" });
+    firstNew.current?.scrollIntoView({ block: "nearest", behavior: wantsLessMotion() ? "auto" : "smooth" });
   }, [count]);
 
   return (

@@ -5,9 +5,10 @@ import { useNavigate } from "react-router";
 import type { Battle } from "../../core/api/battles/types";
 import { BattleType } from "../../core/api/enums";
 import { formatCurrency } from "../../core/format/money";
-import { AppRoute } from "../../core/routes";
+import { AppRoute, battlePath } from "../../core/routes";
 import { useReminderModalStore } from "../../core/stores/reminderModalStore";
 import { Button } from "../../ui/Button/Button";
+import { codeOf } from "../codeOf";
 import { SmallTimer } from "../SmallTimer";
 import "./BattleCreated.css";
 import { BattleInviteDialog } from "./BattleInviteDialog";
@@ -19,7 +20,7 @@ export function BattleCreated({ battle }: { battle: Battle }) {
   const navigate = useNavigate();
   const openReminderModal = useReminderModalStore((store) => store.openReminderModal);
   const [isInviting, setInviting] = useState(false);
-  const { id, battle_code, name, type, start_date, prize_amount } = battle;
+  const { id, name, type, start_date, prize_amount } = battle;
   return (
     <section className="create-step battle-created">
       <StepTitle>{t("createBattle.battleCreated")}</StepTitle>
@@ -48,7 +49,7 @@ export function BattleCreated({ battle }: { battle: Battle }) {
         </div>
       )}
       <footer className="battle-created__actions">
-        <Button size="lg" onPress={() => void navigate(`${AppRoute.BATTLES}/${battle_code || id}`)}>
+        <Button size="lg" onPress={() => void navigate(battlePath(codeOf(battle)))}>
           {t("createBattle.goBattleScreen")}
         </Button>
         <Button

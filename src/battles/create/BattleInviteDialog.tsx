@@ -6,6 +6,7 @@ import { battleShareUrl } from "../../core/shareLinks";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { Outcome } from "../../ui/Outcome/Outcome";
+import { codeOf } from "../codeOf";
 import { InviteBand } from "../modals/invite/InviteBand";
 import { InviteForm } from "../modals/invite/InviteForm";
 
@@ -27,7 +28,7 @@ export function BattleInviteDialog({ isOpen, battle, onClose }: BattleInviteDial
       <ModalWrapper {...frame} isOpen={isOpen} onDismiss={onClose} modalName="invite-modal">
         <InviteForm
           battleId={battle.id}
-          link={battleShareUrl(battle.battle_code || battle.id)}
+          link={battleShareUrl(codeOf(battle))}
           candidates={candidates}
           onCandidatesChange={setCandidates}
           onSent={() => {

@@ -1,9 +1,10 @@
 import { useEffect } from "react";
 import { useNavigate, useSearchParams } from "react-router";
 import type { Battle } from "../../core/api/battles/types";
-import { BattleErrorType, BattleState } from "../../core/api/enums";
+import { BattleErrorType, BattleState, toBattleErrorType } from "../../core/api/enums";
 import { AppRoute } from "../../core/routes";
 import { useBattleModalStore } from "../../core/stores/battleModalStore";
+import { withoutParameter } from "../../core/withoutParameter";
 
 /** Tells why a link did not lead to the battle, or that the battle will not take place. */
 export function useBattleErrorParam(battle: Battle | undefined): void {
@@ -21,8 +22,8 @@ export function useBattleErrorParam(battle: Battle | undefined): void {
       void navigate(AppRoute.BATTLES, { replace: true });
     };
     if (error) {
-      const type = Object.values(BattleErrorType).find((known) => known === error);
-      openBattleErrorModal(type ?? BattleErrorType.UNKNOWN_ERROR);
+      const type = toBattleErrorType(error);
+      openBattleErrorModal(type);
       if (type === BattleErrorType.INVITATION_ALREADY_CANCELLED) leave();
     }
     if (isCancelled) {
@@ -39,12 +40,6 @@ export function usePayParamCleanup(battle: Battle | undefined): void {
 
   useEffect(() => {
     if (!mustClean) return;
-    setParameters(
-      (current) => {
-        current.delete("pay");
-        return current;
-      },
-      { replace: true },
-    );
+    setParameters(withoutParameter("pay"), { replace: true });
   }, [mustClean, setParameters]);
 }

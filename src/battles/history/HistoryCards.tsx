@@ -6,7 +6,7 @@ import type { BattleHistoryItem } from "../../core/api/battles/types";
 import { formatBattleType } from "../battleLabels";
 import { BattleCover } from "../card/BattleCover";
 import type { HistoryListProps } from "./HistoryTable";
-import { battlePath, HistoryDates, HistoryPnl } from "./historyCells";
+import { HistoryDates, HistoryPnl, pagePath } from "./historyCells";
 import { pnlShares } from "./pnlShares";
 import "./HistoryCards.css";
 
@@ -75,7 +75,7 @@ function HistoryMobileCard({ battle, share, isSelected, onSelect }: HistoryMobil
         <small>{t("tableHeaders.startEndDate")}</small>
         <HistoryDates {...battle} />
       </div>
-      <Link className="history-link button button--tertiary" to={battlePath(battle)}>
+      <Link className="history-link button button--tertiary" to={pagePath(battle)}>
         {t("battlesHistory.battlePage")}
       </Link>
     </li>

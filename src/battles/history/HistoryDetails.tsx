@@ -11,7 +11,7 @@ import { AppRoute } from "../../core/routes";
 import { useAuth } from "../../core/session/AuthProvider";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { TierIcon } from "../../ui/TierIcon/TierIcon";
-import { battlePath } from "./historyCells";
+import { pagePath } from "./historyCells";
 import { livePlace } from "./livePlace";
 import "./HistoryDetails.css";
 
@@ -77,7 +77,7 @@ export function HistoryDetails({ battle, accountId, onClose }: HistoryDetailsPro
           <span className="figure figure--profit">{battle.rewPoints ?? "-"}</span>
         </Link>
       </div>
-      <Link className="button button--primary" to={battlePath(battle)}>
+      <Link className="button button--primary" to={pagePath(battle)}>
         {t("battlesHistory.goBattlePage")}
       </Link>
     </>

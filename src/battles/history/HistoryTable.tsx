@@ -6,7 +6,7 @@ import type { BattleHistoryItem } from "../../core/api/battles/types";
 import { SortableHeader } from "../../ui/SortableHeader/SortableHeader";
 import { formatBattleType } from "../battleLabels";
 import { BattleCover } from "../card/BattleCover";
-import { battlePath, HistoryDates, HistoryPnl } from "./historyCells";
+import { HistoryDates, HistoryPnl, pagePath } from "./historyCells";
 import type { HistorySort } from "./historyRequest";
 import { pnlShares } from "./pnlShares";
 import "./HistoryTable.css";
@@ -126,7 +126,7 @@ function HistoryTableRow({ battle, share, isSelected, hasLink, onSelect }: Histo
       </td>
       {hasLink && (
         <td className="table__number">
-          <Link className="history-link button button--tertiary" to={battlePath(battle)}>
+          <Link className="history-link button button--tertiary" to={pagePath(battle)}>
             {t("battlesHistory.battlePage")}
           </Link>
         </td>

@@ -1,18 +1,18 @@
 import type { BattleHistoryItem } from "../../core/api/battles/types";
 import { formatCurrency } from "../../core/format/money";
+import { battlePath } from "../../core/routes";
 import { useDateFormat } from "../../i18n/useDateFormat";
+import { SignedFigure } from "../SignedFigure";
 
-/** The battle's code takes the place of its id in addresses. */
-export function battlePath({ battleCode, battleId }: BattleHistoryItem): string {
-  return `/battles/${encodeURIComponent(battleCode || battleId)}`;
+/** The page of a battle in the history. */
+export function pagePath({ battleCode, battleId }: BattleHistoryItem): string {
+  return battlePath(battleCode || battleId);
 }
 
 export function HistoryPnl({ pnl }: { pnl: number }) {
-  const isProfit = pnl >= 0;
   return (
-    <span className={`history-pnl figure figure--${isProfit ? "profit" : "loss"}`}>
-      {isProfit && "+"}
-      {formatCurrency({ value: pnl, showCurrency: false })}
+    <span className="history-pnl">
+      <SignedFigure value={pnl} text={formatCurrency({ value: pnl, showCurrency: false })} />
     </span>
   );
 }

@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { formatCurrency } from "../../core/format/money";
 import { formatOrdinal } from "../../core/format/ordinal";
-import { AppRoute } from "../../core/routes";
+import { AppRoute, traderPath } from "../../core/routes";
 import { useBattleModalStore } from "../../core/stores/battleModalStore";
 import { Avatar } from "../../ui/Avatar/Avatar";
 import { CountryFlag } from "../../ui/CountryFlag/CountryFlag";
@@ -89,7 +89,7 @@ function ProfileLink({
 }: Pick<RankingRowProps, "accountId" | "isMine" | "children">) {
   const closeModal = useBattleModalStore((modals) => modals.closeBattleParticipantsModal);
   if (!isMine && !accountId) return children;
-  const path = isMine ? AppRoute.PROFILE : AppRoute.USER_PROFILE.replace(":id", String(accountId));
+  const path = isMine ? AppRoute.PROFILE : traderPath(accountId);
   return (
     <Link className="ranking__link" to={path} onClick={closeModal}>
       {children}

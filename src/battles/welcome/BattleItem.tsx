@@ -5,6 +5,7 @@ import { BATTLE_COVER_4 } from "../../assets/battleCovers";
 import { FULL_STAMP_IMAGE } from "../../assets/battlePictures";
 import { battleDisplayName, PRACTICE_BATTLE_NAME } from "../../core/api/battles/battleDisplayName";
 import type { Battle } from "../../core/api/battles/types";
+import { battlePath } from "../../core/routes";
 import { TimeRail } from "../../ui/CountdownTimer/TimeRail";
 import { BattleCover } from "../card/BattleCover";
 import { JoinButton } from "../card/JoinButton";
@@ -38,7 +39,7 @@ export function BattleItem({ battle, isActive, isClosed, onJoin }: BattleItemPro
       </div>
       <div className="welcome-battle__about">
         <h3>
-          <Link to={`/battles/${codeOf(battle)}`}>
+          <Link to={battlePath(codeOf(battle))}>
             <bdi>{battleDisplayName(title, t)}</bdi>
           </Link>
         </h3>

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { formatOrdinal } from "../../core/format/ordinal";
 import { useLeaderboardStream } from "../../core/live/leaderboardStream";
-import { AppRoute } from "../../core/routes";
+import { traderPath } from "../../core/routes";
 import { showToast } from "../../core/stores/toastStore";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Avatar } from "../../ui/Avatar/Avatar";
@@ -123,7 +123,7 @@ function Member({ row: { name, avatarUrl, accountId } }: { row: LeaderboardRow }
     <span className="welcome-leaders__member">
       <Avatar url={avatarUrl} name={name} alt="" />
       {accountId ? (
-        <Link to={AppRoute.USER_PROFILE.replace(":id", String(accountId))}>
+        <Link to={traderPath(accountId)}>
           <bdi>{name}</bdi>
         </Link>
       ) : (

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useNavigate, useSearchParams } from "react-router";
 import { useBattles, useTopBattlesByPrize } from "../../core/api/battles/battleQueries";
 import { refreshBattles } from "../../core/api/battles/battleRefresh";
-import { BattleErrorType } from "../../core/api/enums";
+import { toBattleErrorType } from "../../core/api/enums";
 import { AppRoute } from "../../core/routes";
 import { useBattleModalStore } from "../../core/stores/battleModalStore";
 import { useBattleViewStore } from "../../core/stores/battleViewStore";
@@ -107,7 +107,6 @@ function useErrorParam() {
   const error = useSearchParams()[0].get("error");
   useEffect(() => {
     if (!error) return;
-    const type = Object.values(BattleErrorType).find((known) => known === error);
-    useBattleModalStore.getState().openBattleErrorModal(type ?? BattleErrorType.UNKNOWN_ERROR);
+    useBattleModalStore.getState().openBattleErrorModal(toBattleErrorType(error));
   }, [error]);
 }

@@ -1,6 +1,7 @@
 import { useNavigate } from "react-router";
 import type { Battle } from "../../core/api/battles/types";
 import { BattleStatus } from "../../core/api/enums";
+import { battlePath } from "../../core/routes";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { useBattleModalStore } from "../../core/stores/battleModalStore";
 import { codeOf } from "../codeOf";
@@ -13,7 +14,7 @@ export interface WelcomeHandlers {
 export function useWelcomeHandlers(): WelcomeHandlers {
   const navigate = useNavigate();
   const userId = useSessionStore(({ user }) => user?.userId);
-  const open = async (battle: Battle) => navigate(`/battles/${codeOf(battle)}`);
+  const open = async (battle: Battle) => navigate(battlePath(codeOf(battle)));
 
   return {
     onOpen: (battle) => void open(battle),

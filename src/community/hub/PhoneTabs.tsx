@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { Button as TabButton } from "react-aria-components/Button";
 import { useTranslation } from "react-i18next";
+import { useEventOutside } from "../../core/useEventOutside";
 import { FEED_KINDS } from "./feedKinds";
 import { chooseKind, type HubState, type HubStore, useHub } from "./hubState";
 
@@ -16,15 +17,7 @@ export function PhoneTabs({ hub }: { hub: HubStore }) {
   const current = useHub(hub, (state) => state.kind);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const tabs = useRef<HTMLDivElement>(null);
-
-  useEffect(() => {
-    if (!isMenuOpen) return;
-    const closeOutside = ({ target }: PointerEvent) => {
-      if (!tabs.current?.contains(target as Node)) setIsMenuOpen(false);
-    };
-    document.addEventListener("pointerdown", closeOutside);
-    return () => document.removeEventListener("pointerdown", closeOutside);
-  }, [isMenuOpen]);
+  useEventOutside("pointerdown", tabs, isMenuOpen, () => setIsMenuOpen(false));
 
   const choose = (next: HubState["panel"]) => {
     setIsMenuOpen(next === "discover" && panel === "discover" && !isMenuOpen);

@@ -4,7 +4,7 @@ import { Link } from "react-router";
 import { communityKeys } from "../../core/api/community/communityQueries";
 import type { CommunityProfile } from "../../core/api/community/types";
 import { queryClient } from "../../core/queryClient";
-import { AppRoute } from "../../core/routes";
+import { AppRoute, traderPath } from "../../core/routes";
 import { Button } from "../../ui/Button/Button";
 import { toggleFollow } from "../posts/postActions";
 import { openDialog, usePostPage, usePostPageStore } from "../posts/postPage";
@@ -35,10 +35,7 @@ export function MemberActions({ userId, profile }: MemberActionsProps) {
       >
         {t(is_following ? "community.community.unfollow" : "community.community.follow")}
       </Button>
-      <Link
-        className="button button--quiet"
-        to={account_id ? AppRoute.USER_PROFILE.replace(":id", String(account_id)) : AppRoute.PROFILE}
-      >
+      <Link className="button button--quiet" to={account_id ? traderPath(account_id) : AppRoute.PROFILE}>
         {t("community.profile.goToTraderAccount")}
       </Link>
       <div className="member__against">

@@ -1,8 +1,9 @@
 import { SlidersHorizontal } from "lucide-react";
-import { lazy, useEffect, useRef, useState } from "react";
+import { lazy, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { orReload } from "../../core/orReload";
 import { useDebouncedValue } from "../../core/useDebouncedValue";
+import { useEventOutside } from "../../core/useEventOutside";
 import { Button } from "../../ui/Button/Button";
 import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { SearchInput } from "../../ui/SearchInput/SearchInput";
@@ -25,19 +26,9 @@ export function SearchRow({ hub }: { hub: HubStore }) {
   const [areFiltersOpen, setFiltersOpen] = useState(false);
   const row = useRef<HTMLDivElement>(null);
   const isOpen = isDropdownOpen && !hasResults && text.length >= SHORTEST_SEARCH;
-
-  useEffect(() => {
-    if (!isOpen) return;
-    const closeOutside = ({ target }: Event) => {
-      if (!row.current?.contains(target as Node)) setIsDropdownOpen(false);
-    };
-    document.addEventListener("pointerdown", closeOutside);
-    document.addEventListener("focusin", closeOutside);
-    return () => {
-      document.removeEventListener("pointerdown", closeOutside);
-      document.removeEventListener("focusin", closeOutside);
-    };
-  }, [isOpen]);
+  const close = () => setIsDropdownOpen(false);
+  useEventOutside("pointerdown", row, isOpen, close);
+  useEventOutside("focusin", row, isOpen, close);
 
   return (
     <div className="community__search">

@@ -107,3 +107,8 @@ export const BattleErrorType = enumeration(
   "UNKNOWN_ERROR",
 );
 export type BattleErrorType = ValueOf<typeof BattleErrorType>;
+
+/** The code that an address carries; one that is new here counts as unknown. */
+export function toBattleErrorType(code: string | null): BattleErrorType {
+  return Object.values(BattleErrorType).find((known) => known === code) ?? BattleErrorType.UNKNOWN_ERROR;
+}

@@ -1,4 +1,4 @@
-import { AppRoute } from "../routes";
+import { AppRoute, battlePath } from "../routes";
 import { useNavigationStore } from "../stores/navigationStore";
 
 export interface PushData {
@@ -17,7 +17,7 @@ const ROUTES: Record<string, (data: PushData) => string> = {
 };
 
 function battleRoute({ battleId = "" }: PushData): string {
-  return UUID_PATTERN.test(battleId) ? `${AppRoute.BATTLES}/${battleId}` : AppRoute.NOTIFICATIONS;
+  return UUID_PATTERN.test(battleId) ? battlePath(battleId) : AppRoute.NOTIFICATIONS;
 }
 
 /** The page that a tapped push message opens. */

@@ -1,11 +1,12 @@
 import { LogOut, Moon, Pin, PinOff } from "lucide-react";
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { ToggleButton } from "react-aria-components/ToggleButton";
 import { useTranslation } from "react-i18next";
 import { useLocation } from "react-router";
 import { logout } from "../../core/session/session";
 import { useBattleViewStore } from "../../core/stores/battleViewStore";
 import { useTheme } from "../../core/stores/themeStore";
+import { useEventOutside } from "../../core/useEventOutside";
 import { useIsMobile } from "../../core/useIsMobile";
 import { IS_PHONE_APP } from "../../settings";
 import { Switch } from "../../ui/Switch/Switch";
@@ -45,7 +46,7 @@ export function SideMenu() {
   const [isLanguageListOpen, setIsLanguageListOpen] = useState(false);
   const drawer = useDrawer(menu, isMobile && isOpen, closeMenu);
   const expandUnder = useExpandUnder(setHovered);
-  usePressOutside(menu, !isMobile && isOpen, closeMenu);
+  useEventOutside("pointerdown", menu, !isMobile && isOpen, closeMenu);
 
   const isExpanded = isOpen || (!isMobile && (autoCollapseDisabled || isHovered || isLanguageListOpen));
   const activeKey = activeMenuKey(pathname, isMissionsTab);
@@ -126,19 +127,4 @@ function PinToggle() {
       <Icon className="icon" aria-hidden />
     </ToggleButton>
   );
-}
-
-function usePressOutside(
-  element: React.RefObject<HTMLElement | null>,
-  isNeeded: boolean,
-  onPress: () => void,
-): void {
-  useEffect(() => {
-    if (!isNeeded) return;
-    const listen = ({ target }: globalThis.PointerEvent) => {
-      if (!element.current?.contains(target as Node)) onPress();
-    };
-    document.addEventListener("pointerdown", listen);
-    return () => document.removeEventListener("pointerdown", listen);
-  }, [element, isNeeded, onPress]);
 }

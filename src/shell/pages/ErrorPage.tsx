@@ -2,7 +2,7 @@ import { CircleAlert } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { useSearchParams } from "react-router";
 import ERROR_FIGURE from "../../assets/error-figure.svg";
-import { BattleErrorType } from "../../core/api/enums";
+import { type BattleErrorType, toBattleErrorType } from "../../core/api/enums";
 import { AppRoute } from "../../core/routes";
 import { logout } from "../../core/session/session";
 import { Button } from "../../ui/Button/Button";
@@ -17,16 +17,11 @@ const LAYOUTS: Partial<Record<BattleErrorType, "server" | "user">> = {
   ACCESS_DENIED: "user",
 };
 
-function isErrorCode(text: string | null): text is BattleErrorType {
-  return text !== null && Object.hasOwn(BattleErrorType, text);
-}
-
 /** Its ways out load the client afresh: whatever has failed starts anew. */
 export function ErrorPage() {
   const { t } = useTranslation();
   const [parameters] = useSearchParams();
-  const error = parameters.get("error");
-  const code = isErrorCode(error) ? error : BattleErrorType.UNKNOWN_ERROR;
+  const code = toBattleErrorType(parameters.get("error"));
   const layout = LAYOUTS[code];
   if (!layout) return <main className="error-page" />;
 

@@ -2,7 +2,7 @@ import { type CSSProperties, type ReactNode, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import type { Referral } from "../../../core/api/account/types";
-import { AppRoute } from "../../../core/routes";
+import { traderPath } from "../../../core/routes";
 import { useIsMobile } from "../../../core/useIsMobile";
 import { useDateFormat } from "../../../i18n/useDateFormat";
 import { Avatar } from "../../../ui/Avatar/Avatar";
@@ -126,10 +126,7 @@ function Member({ referral, children }: { referral: Referral; children: ReactNod
         <Avatar url={avatarUrl} name={username} alt="" />
       </span>
       <div>
-        <Link
-          className="referrals__name"
-          to={AppRoute.USER_PROFILE.replace(":id", encodeURIComponent(accountId))}
-        >
+        <Link className="referrals__name" to={traderPath(accountId)}>
           <bdi>{username}</bdi>
         </Link>
         <div className="referrals__rank">{children}</div>

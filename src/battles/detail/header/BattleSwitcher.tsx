@@ -8,6 +8,7 @@ import { useBattles } from "../../../core/api/battles/battleQueries";
 import type { Battle } from "../../../core/api/battles/types";
 import { useClock } from "../../../core/clock";
 import { parseMoment } from "../../../core/format/date";
+import { battlePath } from "../../../core/routes";
 import { codeOf } from "../../codeOf";
 import { RowTimer } from "./RowTimer";
 import { switcherRows } from "./switcherRows";
@@ -31,7 +32,7 @@ export function BattleSwitcher({ currentBattleId }: { currentBattleId: string })
       value={current?.id ?? null}
       onChange={(id) => {
         const chosen = rows.find((battle) => battle.id === id);
-        if (chosen && chosen !== current) void navigate(`/battles/${codeOf(chosen)}`);
+        if (chosen && chosen !== current) void navigate(battlePath(codeOf(chosen)));
       }}
     >
       <Button className="button button--quiet">

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
+import { battlePath } from "../../../core/routes";
 import { useBattleModalStore } from "../../../core/stores/battleModalStore";
 import { useReminderModalStore } from "../../../core/stores/reminderModalStore";
 import { showToast } from "../../../core/stores/toastStore";
@@ -31,7 +32,7 @@ export function BattleReminderModal() {
     openBattleFlowModal(battleId, {
       initialStep: "success",
       onGoToBattle: () => {
-        void navigate(`/battles/${battleId}`);
+        void navigate(battlePath(battleId));
         closeBattleFlowModal();
       },
     });
