@@ -11,6 +11,8 @@ import { StorageKey, StorageService } from "../storage/storageService";
 import { useNotificationStore } from "../stores/notificationStore";
 import { useToastStore } from "../stores/toastStore";
 import { useUserStore } from "../stores/userStore";
+// The hook loads it on demand: on a busy machine that alone could take the first test's time.
+import "./presence";
 import { usePresenceSocket } from "./usePresenceSocket";
 
 const device = vi.hoisted(() => new Map<string, string>());
