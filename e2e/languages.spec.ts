@@ -30,7 +30,7 @@ test("a chosen language shows at once and stays after a reload and after signing
   await expect(page.getByRole("alert").filter({ hasText: "mindestens" })).toBeVisible();
   // What was typed would be gone after a reload.
   await expect(page.locator("input[name=username]")).toHaveValue("no");
-  await expect(page.locator("html")).toHaveAttribute("lang", "de-DE");
+  await expect(page.locator("html")).toHaveAttribute("lang", "de");
   expect(catalogues).toEqual(["de-German"]);
 
   await page.goto("/battles");

@@ -13,13 +13,7 @@ import {
   storedLanguage,
   storeLanguage,
 } from "./languageSources";
-import {
-  type Language,
-  LOCALE_TAGS,
-  normalizeLanguage,
-  RTL_LANGUAGES,
-  SUPPORTED_LANGUAGES,
-} from "./languages";
+import { type Language, normalizeLanguage, RTL_LANGUAGES, SUPPORTED_LANGUAGES } from "./languages";
 import { translator } from "./translator";
 
 /** How long a slow catalogue may hold up the first page, which then starts in English. */
@@ -59,7 +53,7 @@ async function showIn(language: Language): Promise<boolean> {
   if (choice !== latestChoice) return false;
   await translator.changeLanguage(language);
   // Fonts, screen readers and the breaking of lines go by it.
-  document.documentElement.lang = LOCALE_TAGS[language];
+  document.documentElement.lang = language;
   applyTextDirection(language);
   return true;
 }

@@ -50,8 +50,8 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
     values: toProfileValues(profile, geoCountry),
     resetOptions: { keepDirtyValues: true },
   });
-  useErrorsInLanguage({ control, trigger });
   const { errors, isDirty, isSubmitting } = formState;
+  useErrorsInLanguage(errors, trigger);
   const isUsernameTaken = usernameCheck.result?.available === false;
   const hasFieldError = Boolean(errors.username ?? errors.firstName ?? errors.lastName);
 

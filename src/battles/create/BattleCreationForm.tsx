@@ -34,8 +34,8 @@ export function BattleCreationForm({ step, onStepChange }: BattleCreationFormPro
     return check(values, context, options);
   };
   const form = useForm<BattleForm>({ resolver, mode: "onChange", defaultValues: CREATE_BATTLE_DEFAULTS });
-  useErrorsInLanguage(form);
-  const { control, getValues, reset, setValue, trigger } = form;
+  const { control, formState, getValues, reset, setValue, trigger } = form;
+  useErrorsInLanguage(formState.errors, trigger);
   // Asked for here, so that they are there when their step comes.
   const { data: covers = [] } = useBattleCovers();
   const { create, battle, isPending, error } = useBattleCreation();
