@@ -27,7 +27,7 @@ export function SocialButtons({ disabled = false, dividerLabel }: SocialButtonsP
 
   return (
     <div className="sign-in__social">
-      <div className="sign-in__divider">{dividerLabel ?? t("auth.orLogInWith")}</div>
+      <div className="divider">{dividerLabel ?? t("auth.orLogInWith")}</div>
       <ActionButton variant="social" disabled={disabled} icon={<AppleLogo />} onPress={() => signIn("apple")}>
         {t("auth.signInWithApple")}
       </ActionButton>

@@ -1,4 +1,4 @@
-import { SlidersHorizontal, Upload } from "lucide-react";
+import { Upload } from "lucide-react";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { ExportFileType } from "../../core/api/enums";
@@ -10,7 +10,7 @@ import { showToast } from "../../core/stores/toastStore";
 import { useWalletModalStore } from "../../core/stores/walletModalStore";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Button } from "../../ui/Button/Button";
-import { IconButton } from "../../ui/IconButton/IconButton";
+import { FilterButton } from "../../ui/FilterSidebar/FilterButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { NoSearchResults } from "../../ui/NoSearchResults/NoSearchResults";
 import { Pill } from "../../ui/Pill/Pill";
@@ -118,27 +118,6 @@ function ExportButton({ fileType, filters }: { fileType: ExportFileType; filters
   return (
     <Button variant="transparent" size="md" icon={isMobile && <Upload className="icon" />} onPress={save}>
       {t(isMobile ? shortLabel : label)}
-    </Button>
-  );
-}
-
-function FilterButton({ count, onPress }: { count: number; onPress: () => void }) {
-  const { t } = useTranslation();
-  const isMobile = useIsMobile();
-  const icon = <SlidersHorizontal className="icon" />;
-  const badge = count > 0 && <span className="count">{count}</span>;
-  if (isMobile) {
-    return (
-      <IconButton label={[t("common.filters"), count || ""].join(" ").trim()} onPress={onPress}>
-        {icon}
-        {badge && <span className="icon-button__count">{badge}</span>}
-      </IconButton>
-    );
-  }
-  return (
-    <Button variant="tertiary" size="md" icon={icon} onPress={onPress}>
-      {badge}
-      {t("common.filters")}
     </Button>
   );
 }

@@ -1,7 +1,6 @@
-import { SendHorizontal } from "lucide-react";
 import { type FormEvent, useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
-import { IconButton } from "../../ui/IconButton/IconButton";
+import { MessageField } from "../../ui/MessageField/MessageField";
 import type { Draft } from "./useDraft";
 
 interface ChatFormProps {
@@ -27,21 +26,14 @@ export function ChatForm({ draft, takesFocus }: ChatFormProps) {
 
   return (
     <form className="chat__form" onSubmit={submit}>
-      <input
+      <MessageField
         ref={input}
-        className="chat__input"
-        aria-label={t("battleDetail.typeUMessageHere")}
-        aria-invalid={surplus > 0}
         placeholder={t("battleDetail.typeUMessageHere")}
-        autoComplete="off"
-        enterKeyHint="send"
-        value={text}
-        onChange={({ target }) => setText(target.value)}
+        text={text}
+        onChange={setText}
+        surplus={surplus}
+        canSend={canSend}
       />
-      {surplus > 0 && <span className="figure figure--loss">-{surplus}</span>}
-      <IconButton type="submit" label={t("trainingCamp.experts.send")} disabled={!canSend}>
-        <SendHorizontal className="icon icon--directional" />
-      </IconButton>
     </form>
   );
 }

@@ -55,12 +55,7 @@ function HistoryMobileCard({ battle, share, isSelected, onSelect }: HistoryMobil
     >
       <BattleCover src={battle.battleCover || CREATE_BATTLE_IMAGE} fallback={CREATE_BATTLE_IMAGE} alt="" />
       <div className="history-card__name history-line">
-        <button
-          type="button"
-          className="history-open"
-          aria-haspopup="dialog"
-          onClick={() => onSelect(battle)}
-        >
+        <button type="button" className="row-link" aria-haspopup="dialog" onClick={() => onSelect(battle)}>
           <bdi>{battleDisplayName(battle.battleName, t)}</bdi>
         </button>
         <p>

@@ -1,12 +1,10 @@
-import { SlidersHorizontal } from "lucide-react";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useBattlesHistory } from "../../core/api/battles/battleQueries";
 import type { BattleHistoryFilter, BattleHistoryItem } from "../../core/api/battles/types";
 import { useDebouncedValue } from "../../core/useDebouncedValue";
 import { useIsMobile } from "../../core/useIsMobile";
-import { Button } from "../../ui/Button/Button";
-import { IconButton } from "../../ui/IconButton/IconButton";
+import { FilterButton } from "../../ui/FilterSidebar/FilterButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { NoSearchResults } from "../../ui/NoSearchResults/NoSearchResults";
 import { Pill } from "../../ui/Pill/Pill";
@@ -41,7 +39,6 @@ export function HistoryTab({ accountId }: { accountId?: number }) {
     setSheetOpen(true);
   }
 
-  const filterIcon = <SlidersHorizontal className="icon" />;
   const list = { battles, selected, onSelect: select };
   return (
     <section className="history">
@@ -64,15 +61,7 @@ export function HistoryTab({ accountId }: { accountId?: number }) {
           onChange={setSearch}
           placeholder={t("battlesHistory.searchBattles")}
         />
-        {isMobile ? (
-          <IconButton label={t("common.filters")} onPress={() => setFilterOpen(true)}>
-            {filterIcon}
-          </IconButton>
-        ) : (
-          <Button variant="tertiary" size="md" icon={filterIcon} onPress={() => setFilterOpen(true)}>
-            {t("common.filters")}
-          </Button>
-        )}
+        <FilterButton onPress={() => setFilterOpen(true)} />
       </div>
 
       <div className="history__split">

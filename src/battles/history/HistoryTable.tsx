@@ -108,12 +108,7 @@ function HistoryTableRow({ battle, share, isSelected, hasLink, onSelect }: Histo
       </td>
       <td className="history-table__code">{battle.battleCode || battle.battleId.slice(0, 7)}</td>
       <td className="history-table__name history-line">
-        <button
-          type="button"
-          className="history-open"
-          aria-pressed={isSelected}
-          onClick={() => onSelect(battle)}
-        >
+        <button type="button" className="row-link" aria-pressed={isSelected} onClick={() => onSelect(battle)}>
           <bdi>{battleDisplayName(battle.battleName, t)}</bdi>
         </button>
       </td>

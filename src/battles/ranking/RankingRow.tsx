@@ -91,7 +91,7 @@ function ProfileLink({
   if (!isMine && !accountId) return children;
   const path = isMine ? AppRoute.PROFILE : traderPath(accountId);
   return (
-    <Link className="ranking__link" to={path} onClick={closeModal}>
+    <Link className="row-link" to={path} onClick={closeModal}>
       {children}
     </Link>
   );

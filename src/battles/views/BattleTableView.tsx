@@ -96,7 +96,7 @@ function BattleRow({ battle, isActive, onJoin, onOpen, onShowTraders }: BattleRo
         <BattleCover src={card.backgroundImage} fallback={CREATE_BATTLE_IMAGE} alt="" />
       </td>
       <td>
-        <button type="button" className="battle-table__name" onClick={() => onOpen(battle)}>
+        <button type="button" className="row-link" onClick={() => onOpen(battle)}>
           <bdi>{name}</bdi>
         </button>
       </td>

@@ -39,7 +39,7 @@ export function BattleItem({ battle, isActive, isClosed, onJoin }: BattleItemPro
       </div>
       <div className="welcome-battle__about">
         <h3>
-          <Link to={battlePath(codeOf(battle))}>
+          <Link className="row-link" to={battlePath(codeOf(battle))}>
             <bdi>{battleDisplayName(title, t)}</bdi>
           </Link>
         </h3>

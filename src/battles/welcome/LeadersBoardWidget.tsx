@@ -123,7 +123,7 @@ function Member({ row: { name, avatarUrl, accountId } }: { row: LeaderboardRow }
     <span className="welcome-leaders__member">
       <Avatar url={avatarUrl} name={name} alt="" />
       {accountId ? (
-        <Link to={traderPath(accountId)}>
+        <Link className="row-link" to={traderPath(accountId)}>
           <bdi>{name}</bdi>
         </Link>
       ) : (

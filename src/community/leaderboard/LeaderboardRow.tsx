@@ -31,7 +31,13 @@ export function LeaderboardRow({ row, winsLabel, pointsLabel }: LeaderboardRowPr
       <div className="leaders__member">
         {avatarUrl && <Avatar url={avatarUrl} name={username} alt="" />}
         <div>
-          {userId ? <Link to={memberPath(userId)}>{name}</Link> : name}
+          {userId ? (
+            <Link className="row-link" to={memberPath(userId)}>
+              {name}
+            </Link>
+          ) : (
+            name
+          )}
           <div className="leaders__tier">
             <TierIcon tier={levelTier} />
             {tierName(levelTier, t)}

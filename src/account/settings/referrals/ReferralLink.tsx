@@ -53,7 +53,7 @@ export function ReferralLink() {
             />
           </div>
         </Field>
-        <div className="referral-link__or">{t("accountSettings.referral.or")}</div>
+        <div className="divider">{t("accountSettings.referral.or")}</div>
         <div className="referral-link__networks">
           <h3>{t("accountSettings.referral.shareInSocial")}</h3>
           {SHARE_NETWORKS.map((network) => {

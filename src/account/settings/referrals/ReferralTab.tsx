@@ -1,9 +1,8 @@
-import { SlidersHorizontal } from "lucide-react";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useFilteredReferrals } from "../../../core/api/account/accountQueries";
 import type { ReferralFilters } from "../../../core/api/account/types";
-import { Button } from "../../../ui/Button/Button";
+import { FilterButton } from "../../../ui/FilterSidebar/FilterButton";
 import { FilterSidebar } from "../../../ui/FilterSidebar/FilterSidebar";
 import type { FilterValues } from "../../../ui/FilterSidebar/filterConfig";
 import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
@@ -41,14 +40,7 @@ export default function ReferralTab() {
             onChange={setSearchQuery}
             placeholder={t("accountSettings.referral.search")}
           />
-          <Button
-            variant="tertiary"
-            size="md"
-            icon={<SlidersHorizontal className="icon" />}
-            onPress={() => setFilterOpen(true)}
-          >
-            {t("common.filters")}
-          </Button>
+          <FilterButton onPress={() => setFilterOpen(true)} />
         </div>
         {list()}
       </section>

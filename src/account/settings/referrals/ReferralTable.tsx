@@ -126,7 +126,7 @@ function Member({ referral, children }: { referral: Referral; children: ReactNod
         <Avatar url={avatarUrl} name={username} alt="" />
       </span>
       <div>
-        <Link className="referrals__name" to={traderPath(accountId)}>
+        <Link className="row-link referrals__name" to={traderPath(accountId)}>
           <bdi>{username}</bdi>
         </Link>
         <div className="referrals__rank">{children}</div>

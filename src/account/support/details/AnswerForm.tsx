@@ -1,8 +1,7 @@
-import { SendHorizontal } from "lucide-react";
 import { type FormEvent, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useSendSupportMessage } from "../../../core/api/support/supportQueries";
-import { IconButton } from "../../../ui/IconButton/IconButton";
+import { MessageField } from "../../../ui/MessageField/MessageField";
 import "./AnswerForm.css";
 
 interface AnswerFormProps {
@@ -38,19 +37,13 @@ export function AnswerForm({ ticketId, isReady }: AnswerFormProps) {
 
   return (
     <form className="answer-form" onSubmit={submit}>
-      <input
+      <MessageField
         ref={input}
-        className="answer-form__input"
-        aria-label={t("customerSupport.typeYourAnswer")}
         placeholder={t("customerSupport.typeYourAnswer")}
-        autoComplete="off"
-        enterKeyHint="send"
-        value={text}
-        onChange={({ target }) => setText(target.value)}
+        text={text}
+        onChange={setText}
+        canSend={canSend}
       />
-      <IconButton type="submit" label={t("trainingCamp.experts.send")} disabled={!canSend}>
-        <SendHorizontal className="icon icon--directional" />
-      </IconButton>
     </form>
   );
 }

@@ -55,7 +55,7 @@ export function RequestTable({ tickets = [], isLoading, isDescending, onSort }: 
           <tr key={ticket.id} data-selected={ticket.id === openId || undefined}>
             <td className="requests__date">{formatDate(ticket.createdAt, TICKET_DATE)}</td>
             <td>
-              <button type="button" className="requests__open" onClick={() => open(ticket)}>
+              <button type="button" className="row-link" onClick={() => open(ticket)}>
                 {supportCategoryLabel(ticket.requestCategory, t) || t("customerSupport.requestDetails")}
               </button>
             </td>

@@ -1,11 +1,10 @@
-import { SlidersHorizontal } from "lucide-react";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useSupportTickets } from "../../../core/api/support/supportQueries";
 import { useSupportModalStore } from "../../../core/stores/supportModalStore";
 import { useIsMobile } from "../../../core/useIsMobile";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
-import { Button } from "../../../ui/Button/Button";
+import { FilterButton } from "../../../ui/FilterSidebar/FilterButton";
 import { FilterSidebar } from "../../../ui/FilterSidebar/FilterSidebar";
 import type { FilterValues } from "../../../ui/FilterSidebar/filterConfig";
 import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
@@ -36,14 +35,7 @@ export function SupportRequestHistory() {
       </div>
       <div className="requests__search">
         <SearchInput value={search} onChange={setSearch} placeholder={t("common.search")} />
-        <Button
-          variant="quiet"
-          size="md"
-          icon={<SlidersHorizontal className="icon" />}
-          onPress={() => setFilterOpen(true)}
-        >
-          {t("common.filters")}
-        </Button>
+        <FilterButton onPress={() => setFilterOpen(true)} />
       </div>
       {isMobile ? (
         <RequestCards tickets={tickets} isLoading={isLoading} />

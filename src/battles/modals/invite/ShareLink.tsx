@@ -25,7 +25,7 @@ export function ShareLink({ hint, url, text }: ShareLinkProps) {
         <span title={url}>{url}</span>
         <CopyButton text={url} />
       </div>
-      <div className="share-link__or">{t("auth.or")}</div>
+      <div className="divider">{t("auth.or")}</div>
       <h3>{t("createBattle.shareInSocial")}</h3>
       <div className="share-link__networks">
         {canShare() && (
