@@ -62,7 +62,7 @@ test("a row that nobody has moved stays at its first card, and draws many step b
     // Has the lists fetched anew once they are shown.
     start_date: index === 1 ? "2025-01-01T00:00:00Z" : null,
   }));
-  await backEnd.command("answer", { path: LISTS, body: pageOf(...battles.slice(1)), times: 4 });
+  await backEnd.command("answer", { path: LISTS, body: pageOf(...battles.slice(1)), times: 2 });
   await openSignedIn(page);
   const cards = upcoming(page).getByRole("article");
   await expect(cards.first()).toContainText("Battle 1");
