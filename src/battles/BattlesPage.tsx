@@ -1,6 +1,5 @@
 import { ChevronRight } from "lucide-react";
 import { lazy, Suspense, useState } from "react";
-import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { orReload } from "../core/orReload";
@@ -8,6 +7,7 @@ import { AppRoute } from "../core/routes";
 import { type BattleTab, useBattleViewStore } from "../core/stores/battleViewStore";
 import { useIsMobile } from "../core/useIsMobile";
 import { Button } from "../ui/Button/Button";
+import { Tab, TabList, TabPanel, Tabs } from "../ui/Tabs/Tabs";
 import { useBattleHandlers } from "./useBattleHandlers";
 import { useLobbyLists } from "./useLobbyLists";
 import { BattleGridView } from "./views/BattleGridView";
@@ -55,11 +55,11 @@ export function BattlesPage() {
   return (
     <Tabs
       selectedKey={tabs.find((tab) => tab === lobbyTab(battleTab)) ?? "upcoming"}
-      onSelectionChange={(tab) => openTab(tab as LobbyTab)}
+      onSelectionChange={openTab}
     >
-      <TabList className="tabs" aria-label={t("battleTabs.battlesLabel")}>
+      <TabList aria-label={t("battleTabs.battlesLabel")}>
         {tabs.map((tab) => (
-          <Tab key={tab} id={tab} className="tabs__tab">
+          <Tab key={tab} id={tab}>
             {t(TAB_LABELS[tab])}
           </Tab>
         ))}

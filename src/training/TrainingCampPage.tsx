@@ -1,6 +1,5 @@
 import { CandlestickChart, CirclePlay, Lightbulb, Newspaper } from "lucide-react";
 import { type ReactNode, useState } from "react";
-import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { useLatestPosts } from "../core/api/content/contentQueries";
@@ -9,9 +8,10 @@ import { useVideoCounts } from "../core/api/training/trainingQueries";
 import { AppRoute } from "../core/routes";
 import { useOpenTabInView } from "../core/useOpenTabInView";
 import { Button } from "../ui/Button/Button";
+import { Tab, TabList, TabPanel, Tabs } from "../ui/Tabs/Tabs";
 import { PostList } from "./analysis/PostList";
 import { VIDEO_LEVELS } from "./trainingLevels";
-import { type TrainingCampTab, useCampTab } from "./useCampTab";
+import { useCampTab } from "./useCampTab";
 import { VideoLevels } from "./videos/VideoLevels";
 import { videoLanguage } from "./videos/videoLanguage";
 import "./TrainingCampPage.css";
@@ -37,10 +37,10 @@ export function TrainingCampPage() {
   );
 
   return (
-    <Tabs selectedKey={tab} onSelectionChange={(key) => setTab(key as TrainingCampTab)}>
-      <TabList ref={tabs} className="tabs" aria-label={t("header.trainingPage")}>
+    <Tabs selectedKey={tab} onSelectionChange={setTab}>
+      <TabList ref={tabs} aria-label={t("header.trainingPage")}>
         {TABS.map(({ tab: id, Icon }) => (
-          <Tab key={id} id={id} className="tabs__tab">
+          <Tab key={id} id={id}>
             <Icon className="icon" />
             {t(`trainingCamp.tabs.${id}`)}
           </Tab>

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useSearchParams } from "react-router";
 import { useProfile } from "../../core/api/account/accountQueries";
@@ -8,6 +7,7 @@ import {
   useRankingProfile,
   useRankingTransactions,
 } from "../../core/api/ranking/rankingQueries";
+import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { PointsCalculatorTab } from "./PointsCalculatorTab";
 import { PointsRewardsDashboard } from "./PointsRewardsDashboard";
 import "./PointsAndRewardsPage.css";
@@ -34,10 +34,10 @@ export function PointsAndRewardsPage() {
   }
 
   return (
-    <Tabs selectedKey={openTab} onSelectionChange={(tab) => setOpenTab(tab as typeof openTab)}>
-      <TabList className="tabs" aria-label={t("pointsRewards.title")}>
+    <Tabs selectedKey={openTab} onSelectionChange={setOpenTab}>
+      <TabList aria-label={t("pointsRewards.title")}>
         {TABS.map((tab) => (
-          <Tab key={tab} id={tab} className="tabs__tab">
+          <Tab key={tab} id={tab}>
             {t(`pointsRewards.tabs.${tab}`)}
           </Tab>
         ))}

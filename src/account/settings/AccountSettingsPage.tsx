@@ -1,10 +1,10 @@
 import { lazy, Suspense, useState } from "react";
-import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useLocation } from "react-router";
 import { orReload } from "../../core/orReload";
 import { useAddressTab } from "../../core/useAddressTab";
 import { useOpenTabInView } from "../../core/useOpenTabInView";
+import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { ChangeCredentialForm } from "./ChangeCredentialForm";
 import { NotificationSettingsTab } from "./NotificationSettingsTab";
 import { SecurityTab } from "./SecurityTab";
@@ -49,13 +49,13 @@ export function AccountSettingsPage() {
       <div hidden={isChangingPassword}>
         <Tabs
           selectedKey={tab}
-          onSelectionChange={(key) => openTab(key as typeof tab)}
+          onSelectionChange={openTab}
           // Unsaved changes are asked about: not for every tab that the arrow keys pass.
           keyboardActivation="manual"
         >
-          <TabList ref={tabs} className="tabs" aria-label={t("header.settingsPage")}>
+          <TabList ref={tabs} aria-label={t("header.settingsPage")}>
             {ACCOUNT_SETTINGS_TABS.map((id) => (
-              <Tab key={id} id={id} className="tabs__tab">
+              <Tab key={id} id={id}>
                 {t(LABELS[id])}
               </Tab>
             ))}

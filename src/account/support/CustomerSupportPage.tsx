@@ -1,6 +1,6 @@
-import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useAddressTab } from "../../core/useAddressTab";
+import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { SupportFaq } from "./faq/SupportFaq";
 import { SupportRequestHistory } from "./requests/SupportRequestHistory";
 
@@ -11,14 +11,10 @@ export function CustomerSupportPage() {
   const { t } = useTranslation();
   const [tab, openTab] = useAddressTab<SupportTab>(["request-history", "faq"], "customer-support-active-tab");
   return (
-    <Tabs selectedKey={tab} onSelectionChange={(next) => openTab(next as SupportTab)}>
-      <TabList className="tabs" aria-label={t("header.supportPage")}>
-        <Tab id="request-history" className="tabs__tab">
-          {t("customerSupport.requestHistory")}
-        </Tab>
-        <Tab id="faq" className="tabs__tab">
-          {t("customerSupport.faq")}
-        </Tab>
+    <Tabs selectedKey={tab} onSelectionChange={openTab}>
+      <TabList aria-label={t("header.supportPage")}>
+        <Tab id="request-history">{t("customerSupport.requestHistory")}</Tab>
+        <Tab id="faq">{t("customerSupport.faq")}</Tab>
       </TabList>
       <TabPanel id="request-history">
         <SupportRequestHistory />

@@ -1,10 +1,10 @@
 import { ArrowLeft } from "lucide-react";
 import { lazy, Suspense, useState } from "react";
-import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useNavigate, useSearchParams } from "react-router";
 import { orReload } from "../../core/orReload";
 import { IconButton } from "../../ui/IconButton/IconButton";
+import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { HistoryTab } from "./HistoryTab";
 import type { HistoryPageTab } from "./historyOptions";
 import "./BattlesHistoryPage.css";
@@ -32,14 +32,14 @@ export function BattlesHistoryPage({ tabs = ["historyTab"] }: BattlesHistoryPage
   }
 
   return (
-    <Tabs selectedKey={openTab} onSelectionChange={(tab) => setOpenTab(tab as HistoryPageTab)}>
+    <Tabs selectedKey={openTab} onSelectionChange={setOpenTab}>
       <div className="history-page__bar">
         <IconButton label={t("common.back")} onPress={() => void navigate(-1)}>
           <ArrowLeft className="icon icon--directional" />
         </IconButton>
-        <TabList className="tabs" aria-label={t("header.battlesHistory")}>
+        <TabList aria-label={t("header.battlesHistory")}>
           {tabs.map((tab) => (
-            <Tab key={tab} id={tab} className="tabs__tab">
+            <Tab key={tab} id={tab}>
               {t(`battlesHistory.${tab}`)}
             </Tab>
           ))}

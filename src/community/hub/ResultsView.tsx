@@ -1,16 +1,16 @@
 import { useQuery } from "@tanstack/react-query";
 import { MessagesSquare, UserRound } from "lucide-react";
-import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { hashtagQuery, searchQuery } from "../../core/api/community/communityQueries";
 import type { CommunityPost, CommunitySearchUser } from "../../core/api/community/types";
 import { Avatar } from "../../ui/Avatar/Avatar";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { memberPath } from "../communityPaths";
 import { CARD_KINDS } from "../posts/cardKinds";
 import { PostList, PostListSkeleton } from "../posts/PostList";
-import { type HubResults, type HubState, type HubStore, openHashtag, useHub } from "./hubState";
+import { type HubResults, type HubStore, openHashtag, useHub } from "./hubState";
 
 interface ResultsViewProps {
   hub: HubStore;
@@ -50,15 +50,11 @@ function SearchResults({ hub, text }: { hub: HubStore; text: string }) {
     <Tabs
       className="community__my-topics"
       selectedKey={tab}
-      onSelectionChange={(key) => hub.setState({ resultsTab: key as HubState["resultsTab"] })}
+      onSelectionChange={(resultsTab) => hub.setState({ resultsTab })}
     >
-      <TabList className="tabs" aria-label={t("community.community.search")}>
-        <Tab id="users" className="tabs__tab">
-          {t("community.community.users")}
-        </Tab>
-        <Tab id="topics" className="tabs__tab">
-          {t("community.community.topics")}
-        </Tab>
+      <TabList aria-label={t("community.community.search")}>
+        <Tab id="users">{t("community.community.users")}</Tab>
+        <Tab id="topics">{t("community.community.topics")}</Tab>
       </TabList>
       <TabPanel id="users">{data ? <Members members={data.users} /> : missing}</TabPanel>
       <TabPanel id="topics">{data ? <Topics hub={hub} posts={data.posts} /> : missing}</TabPanel>

@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import type { ReactNode } from "react";
-import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { commentedPostsQuery } from "../../core/api/community/communityQueries";
+import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import type { CardKind } from "../posts/cardKinds";
 import { LoadedPosts } from "../posts/LoadedPosts";
 import "./MemberPosts.css";
@@ -27,18 +27,10 @@ interface MemberPostsProps extends CommentedPostsProps {
 export function MemberPosts({ label, tab, onTab, posts, ...commented }: MemberPostsProps) {
   const { t } = useTranslation();
   return (
-    <Tabs
-      className="member-posts"
-      selectedKey={tab}
-      onSelectionChange={(key) => onTab(key as MemberPostsTab)}
-    >
-      <TabList className="tabs" aria-label={label}>
-        <Tab id="posts" className="tabs__tab">
-          {t("community.profile.posts")}
-        </Tab>
-        <Tab id="comments" className="tabs__tab">
-          {t("community.profile.comments")}
-        </Tab>
+    <Tabs className="member-posts" selectedKey={tab} onSelectionChange={onTab}>
+      <TabList aria-label={label}>
+        <Tab id="posts">{t("community.profile.posts")}</Tab>
+        <Tab id="comments">{t("community.profile.comments")}</Tab>
       </TabList>
       <TabPanel id="posts">{posts}</TabPanel>
       <TabPanel id="comments">

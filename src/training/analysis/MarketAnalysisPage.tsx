@@ -1,6 +1,5 @@
 import { ArrowLeft, ChevronLeft, ChevronRight } from "lucide-react";
 import { useRef, useState } from "react";
-import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useSearchParams } from "react-router";
 import { usePosts } from "../../core/api/content/contentQueries";
@@ -11,6 +10,7 @@ import { useGoBack } from "../../core/useGoBack";
 import { useOpenTabInView } from "../../core/useOpenTabInView";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { Pill } from "../../ui/Pill/Pill";
+import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { PostList } from "./PostList";
 import "./MarketAnalysisPage.css";
 
@@ -69,14 +69,14 @@ export function MarketAnalysisPage() {
       <Tabs
         selectedKey={type}
         onSelectionChange={(key) => {
-          setType(key as ContentPostType);
+          setType(key);
           setCategory(undefined);
           setPage(0);
         }}
       >
-        <TabList ref={tabs} className="tabs" aria-label={t("trainingCamp.marketAnalysis.pageTitle")}>
+        <TabList ref={tabs} aria-label={t("trainingCamp.marketAnalysis.pageTitle")}>
           {CONTENT_POST_TYPES.map((tab) => (
-            <Tab key={tab.type} id={tab.type} className="tabs__tab">
+            <Tab key={tab.type} id={tab.type}>
               {t(`trainingCamp.marketAnalysis.tabs.${tab.name}`)}
             </Tab>
           ))}

@@ -1,6 +1,5 @@
 import { ChartNoAxesColumn, Dumbbell, History, Info } from "lucide-react";
 import { lazy, useState } from "react";
-import { Tab, TabList, TabPanel, Tabs } from "react-aria-components/Tabs";
 import { useTranslation } from "react-i18next";
 import { useTrainingRecord } from "../../core/api/training/trainingQueries";
 import type { ScenarioJourneyAnalysis } from "../../core/api/training/types";
@@ -9,6 +8,7 @@ import { useAuth } from "../../core/session/AuthProvider";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
+import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { isCompletedAttempt } from "./history/attemptTexts";
 import { ScenarioHistoryCard } from "./history/ScenarioHistoryCard";
 import { resumeScenarioInArena, startScenarioInArena } from "./practiceArena";
@@ -38,6 +38,7 @@ export function ProvingGroundsPage() {
   const count = attempts.length;
   // Whoever has finished nothing has no use for the tabs; after a failure nobody knows.
   const hasTabs = count > 0 || isError;
+  const openTab = hasTabs ? chosenTab : "train";
   const failure = (
     <LoadFailure
       message={t("provingGrounds.scenarios.loadError")}
@@ -49,12 +50,9 @@ export function ProvingGroundsPage() {
   return (
     <>
       <Hero />
-      <Tabs
-        selectedKey={hasTabs ? chosenTab : "train"}
-        onSelectionChange={(tab) => setChosenTab(String(tab))}
-      >
+      <Tabs selectedKey={openTab} onSelectionChange={setChosenTab}>
         <TabList
-          className={`tabs proving-grounds-tabs ${isLoading ? "proving-grounds-tabs--waiting" : ""}`}
+          className={`proving-grounds-tabs ${isLoading ? "proving-grounds-tabs--waiting" : ""}`}
           hidden={!hasTabs && !isLoading}
           aria-label={t("provingGrounds.hero.title")}
         >
@@ -62,9 +60,7 @@ export function ProvingGroundsPage() {
             <Tab
               key={tab}
               id={tab}
-              className={({ isSelected }) =>
-                isSelected ? "tabs__tab proving-grounds-tabs__tab--active" : "tabs__tab"
-              }
+              className={tab === openTab ? "proving-grounds-tabs__tab--active" : undefined}
             >
               <Icon className="icon" />
               {t(`provingGrounds.tabs.${tab}`)}
