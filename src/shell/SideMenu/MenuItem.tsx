@@ -1,14 +1,18 @@
-import { Focusable, Tooltip, TooltipTrigger } from "react-aria-components/Tooltip";
+import { lazy, Suspense } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
+import { orReload } from "../../core/orReload";
+import { useIsMobile } from "../../core/useIsMobile";
 import { useMenu } from "../menuStore";
 import type { MenuEntry } from "./menuEntries";
 
-const TOOLTIP_DELAY_MS = 800;
+// A finger can't hover, so that phones do without its code.
+const EntryTooltip = lazy(() => orReload(import("./EntryTooltip")));
 
 /** One entry: a link where it leads to a page, else a button. */
 export function MenuItem({ entry, isActive }: { entry: MenuEntry; isActive: boolean }) {
   const { t } = useTranslation();
+  const isMobile = useIsMobile();
   const closeMenu = useMenu((menu) => menu.closeMenu);
   const { icon: Icon, href, labelKey, tooltipKey, onSelect } = entry;
   const content = (
@@ -30,21 +34,15 @@ export function MenuItem({ entry, isActive }: { entry: MenuEntry; isActive: bool
       </button>
     );
   }
+  const link = (
+    <Link className="side-menu__item" to={href} aria-current={isActive ? "page" : undefined} onClick={select}>
+      {content}
+    </Link>
+  );
+  if (isMobile || !tooltipKey) return link;
   return (
-    <TooltipTrigger delay={TOOLTIP_DELAY_MS} isDisabled={!tooltipKey}>
-      <Focusable>
-        <Link
-          className="side-menu__item"
-          to={href}
-          aria-current={isActive ? "page" : undefined}
-          onClick={select}
-        >
-          {content}
-        </Link>
-      </Focusable>
-      <Tooltip className="tooltip" placement="right" offset={8}>
-        {tooltipKey && t(tooltipKey)}
-      </Tooltip>
-    </TooltipTrigger>
+    <Suspense fallback={link}>
+      <EntryTooltip text={t(tooltipKey)}>{link}</EntryTooltip>
+    </Suspense>
   );
 }

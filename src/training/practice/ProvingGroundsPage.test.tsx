@@ -1,5 +1,5 @@
 import { QueryClientProvider } from "@tanstack/react-query";
-import { act, render, screen } from "@testing-library/react";
+import { act, render, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { trainingService } from "../../core/api/training/trainingService";
 import type { ScenarioAttempt, ScenarioProgression } from "../../core/api/training/types";
@@ -35,5 +35,5 @@ test("after a change of user an earlier load counts for nothing, not even its fa
   await act(async () => useSessionStore.setState({ user: { userId: "second" } }));
   await act(async () => failFirst(new Error("late")));
   expect(history).toHaveBeenCalledTimes(2);
-  expect(screen.queryByRole("tab")).toBeNull();
+  await waitFor(() => expect(screen.queryByRole("tab")).toBeNull());
 });
