@@ -1,6 +1,5 @@
 import { LogOut, Moon, Pin, PinOff } from "lucide-react";
 import { useRef, useState } from "react";
-import { ToggleButton } from "react-aria-components/ToggleButton";
 import { useTranslation } from "react-i18next";
 import { useLocation } from "react-router";
 import { logout } from "../../core/session/session";
@@ -9,6 +8,7 @@ import { useTheme } from "../../core/stores/themeStore";
 import { useEventOutside } from "../../core/useEventOutside";
 import { useIsMobile } from "../../core/useIsMobile";
 import { IS_PHONE_APP } from "../../settings";
+import { IconButton } from "../../ui/IconButton/IconButton";
 import { Switch } from "../../ui/Switch/Switch";
 import { useMenu } from "../menuStore";
 import { LanguageMenu } from "./LanguageMenu";
@@ -27,8 +27,6 @@ import { RankBadge } from "./RankBadge";
 import "./SideMenu.css";
 import { useDrawer } from "./useDrawer";
 import { useExpandUnder } from "./useExpandUnder";
-import "../../ui/Button/BaseButton.css";
-import "../../ui/IconButton/IconButton.css";
 
 /**
  * On wide windows a rail of icons that expands over the page under the pointer or the
@@ -118,13 +116,13 @@ function PinToggle() {
   const { autoCollapseDisabled, toggleAutoCollapse } = useMenu();
   const Icon = autoCollapseDisabled ? PinOff : Pin;
   return (
-    <ToggleButton
-      className="icon-button side-menu__pin"
-      aria-label={autoCollapseDisabled ? "Unpin sidebar" : "Pin sidebar"}
-      isSelected={autoCollapseDisabled}
-      onChange={toggleAutoCollapse}
+    <IconButton
+      className="side-menu__pin"
+      label={autoCollapseDisabled ? "Unpin sidebar" : "Pin sidebar"}
+      aria-pressed={autoCollapseDisabled}
+      onPress={toggleAutoCollapse}
     >
       <Icon className="icon" aria-hidden />
-    </ToggleButton>
+    </IconButton>
   );
 }
