@@ -13,8 +13,9 @@ const active = (page: Page) => row(page, "Your Active Battles");
 test("asks for the user's battles, those that start or end first in front", async ({ page, backEnd }) => {
   await openSignedIn(page);
   await expect(upcoming(page).getByRole("article")).toHaveCount(9);
-  const requests = (await backEnd.requests(LISTS)).filter(({ path }) => path === LISTS);
-  const asText = requests.map(({ method, query, body }) => JSON.stringify([method, query, body]));
+  const requests = async () => (await backEnd.requests(LISTS)).filter(({ path }) => path === LISTS);
+  await expect.poll(async () => (await requests()).length).toBe(4);
+  const asText = (await requests()).map(({ method, query, body }) => JSON.stringify([method, query, body]));
   const soonest = { page: "0", size: "9", sort: "startDate,asc" };
   expect(asText.sort()).toEqual(
     [

@@ -4,9 +4,16 @@ import type { Plugin } from "vite";
 /** Sections that are read before anybody has signed in, and by the controls on those screens. */
 const FIRST = ["auth", "common", "actionBlocked"];
 
+/** Sections that the lobby and what stands around it show. One that is missing here shows late. */
+const LOBBY = [
+  ...["menu", "header", "bottomNav", "accountSettings", "customerSupport", "pointsRewards", "leavingApp"],
+  ...["battleTabs", "battles", "battleItem", "battleCard", "battleRules", "battleHistoryCard"],
+  ...["upcomingBattle", "activeBattle", "practiceArena", "searchAndFilters"],
+];
+
 /**
- * The English catalogue is one file, but the login page does not wait for all of it:
- * `en.json?first` holds the sections above, `en.json?rest` the others.
+ * The English catalogue is one file, but the first pages do not wait for all of it: `en.json?first`
+ * and `en.json?lobby` hold the sections above, `en.json?rest` the others.
  */
 export function catalogueParts(): Plugin {
   return {
@@ -14,11 +21,16 @@ export function catalogueParts(): Plugin {
     enforce: "pre",
     load(id) {
       const [file, part] = id.split("?");
-      if (!file?.endsWith("/catalogues/en.json") || (part !== "first" && part !== "rest")) return;
+      if (!file?.endsWith("/catalogues/en.json") || !part) return;
       const sections = Object.entries(JSON.parse(readFileSync(file, "utf8")));
-      const chosen = sections.filter(([section]) => FIRST.includes(section) === (part === "first"));
+      const chosen = sections.filter(([section]) => partOf(section) === part);
       const json = JSON.stringify(JSON.stringify(Object.fromEntries(chosen)));
       return { code: `export default JSON.parse(${json})`, moduleType: "js", map: null };
     },
   };
+}
+
+function partOf(section: string): string {
+  if (FIRST.includes(section)) return "first";
+  return LOBBY.includes(section) ? "lobby" : "rest";
 }

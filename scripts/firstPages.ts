@@ -20,7 +20,7 @@ const PARTS = {
   lobby: ["src/battles/BattlesPage.tsx"],
 };
 const ALWAYS = ["src/core/platform/secureStorageWeb.ts"];
-const SIGNED_IN = [...PARTS.frame, "src/i18n/catalogues/en.json?rest"];
+const SIGNED_IN = [...PARTS.frame, "src/i18n/catalogues/en.json?lobby"];
 
 type Context = Parameters<Rolldown.CodeSplittingNameFunction>[1];
 

@@ -40,6 +40,10 @@ declare module "*/en.json?first" {
   const texts: Record<string, object>;
   export default texts;
 }
+declare module "*/en.json?lobby" {
+  const texts: Record<string, object>;
+  export default texts;
+}
 declare module "*/en.json?rest" {
   const texts: Record<string, object>;
   export default texts;

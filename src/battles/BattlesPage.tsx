@@ -6,6 +6,7 @@ import { orReload } from "../core/orReload";
 import { AppRoute } from "../core/routes";
 import { type BattleTab, useBattleViewStore } from "../core/stores/battleViewStore";
 import { useIsMobile } from "../core/useIsMobile";
+import { withTexts } from "../i18n/translator";
 import { Button } from "../ui/Button/Button";
 import { Tab, TabList, TabPanel, Tabs } from "../ui/Tabs/Tabs";
 import { useBattleHandlers } from "./useBattleHandlers";
@@ -17,10 +18,10 @@ import "../ui/Button/Button.css";
 
 // The rows come first: they are what most people see here.
 const MissionsTab = lazy(async () => ({
-  default: (await orReload(import("./missions/MissionsTab"))).MissionsTab,
+  default: (await orReload(withTexts(import("./missions/MissionsTab")))).MissionsTab,
 }));
 const BattleTableView = lazy(async () => ({
-  default: (await orReload(import("./views/BattleTableView"))).BattleTableView,
+  default: (await orReload(withTexts(import("./views/BattleTableView")))).BattleTableView,
 }));
 
 const TAB_LABELS = {

@@ -32,17 +32,31 @@ void translator.use(initReactI18next).init({
   },
 });
 
-let rest: Promise<void> | undefined;
+/** English texts beyond those of the login page: the lobby's come first, every other page waits for all. */
+export const loadLobbyTexts = loadOnce(() => import("./catalogues/en.json?lobby"));
+const loadRest = loadOnce(() => import("./catalogues/en.json?rest"));
 
-/** The English texts beyond those of the first screens; every other page waits for them. */
-export function loadAllTexts(): Promise<void> {
-  rest ??= import("./catalogues/en.json?rest").then(({ default: texts }) => {
-    translator.addResourceBundle("en", "translation", texts, true);
-  });
-  rest.catch(() => {
-    rest = undefined;
-  });
-  return rest;
+export async function loadAllTexts(): Promise<void> {
+  await Promise.all([loadLobbyTexts(), loadRest()]);
+}
+
+function loadOnce(load: () => Promise<{ default: object }>): () => Promise<void> {
+  let loading: Promise<void> | undefined;
+  return () => {
+    loading ??= load().then(({ default: texts }) => {
+      translator.addResourceBundle("en", "translation", texts, true);
+    });
+    loading.catch(() => {
+      loading = undefined;
+    });
+    return loading;
+  };
+}
+
+/** Code that shows only with its texts, so that no catalogue key is ever seen. */
+export async function withTexts<Chunk>(chunk: Promise<Chunk>, texts = loadAllTexts()): Promise<Chunk> {
+  const [loaded] = await Promise.all([chunk, texts]);
+  return loaded;
 }
 
 declare module "i18next" {

@@ -4,9 +4,9 @@ import { orReload } from "../core/orReload";
 import { useSessionStore } from "../core/session/sessionStore";
 import { useAlertStore } from "../core/stores/alertStore";
 import { useToastStore } from "../core/stores/toastStore";
+import { withTexts } from "../i18n/translator";
 import { IS_NATIVE_PLATFORM } from "../settings";
 import { DocumentTitle } from "./DocumentTitle";
-import { withTexts } from "./lazyPage";
 
 const BlockingAlerts = lazy(() => orReload(import("./BlockingAlerts")));
 const Toasts = lazy(() => orReload(import("./Toasts/Toasts")));

@@ -1,15 +1,8 @@
 import { type ComponentType, lazy } from "react";
 import { orReload } from "../core/orReload";
-import { loadAllTexts } from "../i18n/translator";
 
 /** A page's file exports the page and nothing else. */
 export type LoadPage = () => Promise<Record<string, ComponentType>>;
-
-/** A chunk that shows only with its texts, so that no catalogue key is ever seen. */
-export async function withTexts<Chunk>(chunk: Promise<Chunk>): Promise<Chunk> {
-  const [loaded] = await Promise.all([chunk, loadAllTexts()]);
-  return loaded;
-}
 
 /** A page in a chunk of its own. `preload` starts the download before the page renders. */
 export function lazyPage(load: LoadPage): { Page: ComponentType; preload: () => void } {

@@ -2,10 +2,11 @@ import { lazy } from "react";
 import type { LoaderFunctionArgs, RouteObject } from "react-router";
 import { orReload } from "../core/orReload";
 import { AppRoute } from "../core/routes";
+import { loadLobbyTexts, withTexts } from "../i18n/translator";
 import { IS_PHONE_APP } from "../settings";
 import { previews } from "./controls/previews";
 import { arenaGuard, privateGuard, publicGuard, toBattles } from "./guards";
-import { type LoadPage, lazyPage, withTexts } from "./lazyPage";
+import { type LoadPage, lazyPage } from "./lazyPage";
 import { ServiceErrorPage } from "./pages/ServiceErrorPage";
 import { Root, RouteError } from "./Root";
 
@@ -57,14 +58,17 @@ const PHONE_APP_REDIRECTS = [AppRoute.WELCOME, AppRoute.WALLET, AppRoute.CREATE_
 const loadPrivateArea = () => import("./PrivateArea");
 const PrivateArea = lazy(() => orReload(loadPrivateArea()));
 
-const loadPageFrame = () => withTexts(import("./PageFrame/PageFrame"));
+const loadPageFrame = () => withTexts(import("./PageFrame/PageFrame"), loadLobbyTexts());
 const PageFrame = lazy(() => orReload(loadPageFrame()));
 
 type Guard = (args: LoaderFunctionArgs) => Promise<null>;
 
 function page(path: string, load: LoadPage, guard?: Guard, askAhead?: AskAhead): RouteObject {
-  // The login page's texts are there from the start; it waits for no others.
-  const { Page, preload } = lazyPage(path === AppRoute.LOGIN ? load : () => withTexts(load()));
+  const { Page, preload } = lazyPage(() => {
+    // The login page's texts are there from the start; it waits for no others.
+    if (path === AppRoute.LOGIN) return load();
+    return withTexts(load(), path === AppRoute.BATTLES ? loadLobbyTexts() : undefined);
+  });
   return {
     path,
     element: <Page />,
