@@ -85,8 +85,10 @@ test("the way back from a topic leads to the comments that were open", async ({ 
   await openMember(page, 0);
   await page.getByRole("tab", { name: "Comments" }).click();
   const post = page.getByRole("article").nth(3);
+  const words = post.locator(".post__text").first();
+  await expect(words).toBeVisible();
   const text = await post.innerText();
-  await post.locator(".post__text").first().click();
+  await words.click();
   await expect(page).toHaveURL(/\/community\/topic\//);
   await page.goBack();
   await expect(page.getByRole("tab", { name: "Comments" })).toHaveAttribute("aria-selected", "true");
