@@ -71,6 +71,7 @@ export function StackCarousel<Item>({
  */
 function useStayAtStart(track: RefObject<HTMLDivElement | null>, firstKey: string | number | undefined) {
   const isMoved = useRef(false);
+  const lastFirst = useRef<typeof firstKey>(undefined);
 
   useEffect(() => {
     const element = track.current;
@@ -81,9 +82,11 @@ function useStayAtStart(track: RefObject<HTMLDivElement | null>, firstKey: strin
     return () => element?.removeEventListener("scroll", note);
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another first slide is what moves the row
   useLayoutEffect(() => {
-    if (!isMoved.current) track.current?.scrollTo({ left: 0, behavior: "instant" });
+    // A new row stands at its start. To scroll it there would lay out the page once more for each row.
+    const isNew = lastFirst.current === undefined;
+    lastFirst.current = firstKey;
+    if (!isNew && !isMoved.current) track.current?.scrollTo({ left: 0, behavior: "instant" });
   }, [track, firstKey]);
 }
 
