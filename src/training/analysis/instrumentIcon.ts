@@ -1,5 +1,5 @@
 /**
- * An instrument's sign, large and faint behind its posts. Names are free texts; where one fits
+ * An instrument's sign, faint on its posts. Names are free texts; where one fits
  * several keys, the first of them counts.
  */
 const INSTRUMENT_ICONS: Record<string, string> = {
