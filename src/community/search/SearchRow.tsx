@@ -57,7 +57,7 @@ export function SearchRow({ hub }: { hub: HubStore }) {
         )}
       </div>
       <Button
-        variant="quiet"
+        variant="tertiary"
         size="md"
         icon={<SlidersHorizontal className="icon" />}
         onPress={() => setFiltersOpen(true)}
