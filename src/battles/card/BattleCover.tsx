@@ -9,9 +9,11 @@ interface BattleCoverProps {
 
 export function BattleCover({ src, fallback, alt }: BattleCoverProps) {
   const [broken, setBroken] = useState<string>();
+  const shown = src === broken ? fallback : src;
   return (
     <img
-      src={src === broken ? fallback : src}
+      src={shown}
+      data-missing={shown === fallback || undefined}
       alt={alt}
       loading="lazy"
       decoding="async"

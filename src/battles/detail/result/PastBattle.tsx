@@ -31,6 +31,7 @@ function Result({ battleId, isJoined }: { battleId: string; isJoined: boolean })
     return (
       <section className="result" role="status" aria-label={t("common.loading")}>
         <Podium />
+        <span className="skeleton result__waiting" />
       </section>
     );
   }
