@@ -6,6 +6,7 @@ import { MobileTabBar } from "../MobileTabBar/MobileTabBar";
 import { useMenu } from "../menuStore";
 import { SideMenu } from "../SideMenu/SideMenu";
 import { UnsavedChangesGuard } from "../UnsavedChanges/UnsavedChangesGuard";
+import { WaitingPage } from "./WaitingPage";
 import "./PageFrame.css";
 
 /** What stands around every signed-in page, and stays while the pages change. */
@@ -20,7 +21,7 @@ export default function PageFrame() {
       {/* A page opens at its top, and the way back leads to where one was. */}
       <ScrollRestoration />
       <main className="page-layout" inert={isCovered}>
-        <Suspense>
+        <Suspense fallback={<WaitingPage />}>
           <Outlet />
         </Suspense>
       </main>
