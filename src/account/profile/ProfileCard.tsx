@@ -17,7 +17,7 @@ interface ProfileCardProps {
 /** The account as others see it: what is saved, not what is being typed. */
 export function ProfileCard({ profile, email, onPictureChanged }: ProfileCardProps) {
   const { t } = useTranslation();
-  const { data: summary } = useProfile();
+  const { data: summary, isPending } = useProfile();
   const [isPicking, setIsPicking] = useState(false);
   const username = profile.username || "Username";
 
@@ -42,6 +42,7 @@ export function ProfileCard({ profile, email, onPictureChanged }: ProfileCardPro
           <bdi>{email}</bdi>
         </p>
       </div>
+      {isPending && <div className="profile__waiting-stats skeleton" />}
       {summary && <Stats summary={summary} />}
       <AvatarPickerModal
         isOpen={isPicking}

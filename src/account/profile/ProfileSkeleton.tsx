@@ -11,6 +11,7 @@ export function ProfileSkeleton() {
         <div className="profile-skeleton__picture skeleton" />
         <div className="profile-skeleton__line skeleton" />
         <div className="profile-skeleton__line skeleton" />
+        <div className="profile__waiting-stats skeleton" />
       </div>
       <div className="profile__sections">
         {[3, 1, 1].map((fields, index) => (

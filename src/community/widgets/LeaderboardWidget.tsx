@@ -16,7 +16,7 @@ const SHOWN = 20;
 /** The first members of the ranking. */
 export function LeaderboardWidget() {
   const { t } = useTranslation();
-  const { data, isError, isFetching, refetch } = useQuery(leaderboardQuery);
+  const { data, isPending, isError, isFetching, refetch } = useQuery(leaderboardQuery);
   const rows = toCommunityLeaderboardRows(data).slice(0, SHOWN);
   return (
     <section className="widget">
@@ -39,6 +39,9 @@ export function LeaderboardWidget() {
             <span>{t("community.community.name")}</span>
             <span>{t("community.community.points")}</span>
           </div>
+          {isPending && (
+            <div className="standings__waiting skeleton" role="status" aria-label={t("common.loading")} />
+          )}
           {rows.map(({ rank, userId, username, avatarUrl, tierPoints }) => (
             <Link key={rank} className="standings__row" to={memberPath(userId || "unknown")}>
               <span className={`medal medal--${rank}`}>{rank}</span>
