@@ -3,6 +3,7 @@ import type { CSSProperties } from "react";
 import { useTranslation } from "react-i18next";
 import { leaderboardQuery } from "../../core/api/community/communityQueries";
 import { RTL_LANGUAGES } from "../../i18n/languages";
+import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { BackButton } from "../BackButton";
 import { LeaderboardRow } from "./LeaderboardRow";
 import { toCommunityLeaderboardRows } from "./leaderboardRows";
@@ -24,15 +25,11 @@ export function CommunityLeaderboardPage() {
 /** Texts without a key are the same in every language. */
 function Leaders() {
   const { t, i18n } = useTranslation();
-  const { data, isLoading, isError } = useQuery(leaderboardQuery);
+  const { data, isLoading, isError, isFetching, refetch } = useQuery(leaderboardQuery);
   const rows = toCommunityLeaderboardRows(data);
 
   if (isError)
-    return (
-      <p className="notice notice--error" role="alert">
-        Failed to load leaderboard.
-      </p>
-    );
+    return <LoadFailure message="Failed to load leaderboard." isRetrying={isFetching} onRetry={refetch} />;
   if (isLoading) return <LeadersSkeleton />;
   if (rows.length === 0) return <p className="notice">No data available.</p>;
 
