@@ -17,7 +17,7 @@ const PARTS = {
     "src/shell/GlobalModals.tsx",
     "src/core/session/SessionFollowUp.tsx",
   ],
-  lobby: ["src/battles/BattlesPage.tsx"],
+  lobby: ["src/battles/lobby/BattlesPage.tsx"],
 };
 const ALWAYS = ["src/core/platform/secureStorageWeb.ts"];
 const SIGNED_IN = [...PARTS.frame, "src/i18n/catalogues/en.json?lobby"];

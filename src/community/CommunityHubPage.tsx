@@ -11,7 +11,7 @@ import { KindTabs } from "./hub/KindTabs";
 import { PhoneTabs } from "./hub/PhoneTabs";
 import { ResultsView } from "./hub/ResultsView";
 import { PostPage } from "./posts/PostPage";
-import type { PostPageRules } from "./posts/postPage";
+import type { PostPageRules } from "./posts/postPageStore";
 import { SearchRow } from "./search/SearchRow";
 import { InfluencerVideosWidget } from "./widgets/InfluencerVideosWidget";
 import { LeaderboardWidget } from "./widgets/LeaderboardWidget";

@@ -2,7 +2,7 @@ import { CircleAlert, CircleCheck, TriangleAlert, X } from "lucide-react";
 import { createPortal } from "react-dom";
 import { useTranslation } from "react-i18next";
 import { IconButton } from "../ui/IconButton/IconButton";
-import { hideCommunityToast, useCommunityToasts } from "./communityToasts";
+import { hideCommunityToast, useCommunityToasts } from "./communityToastStore";
 import "../ui/toasts.css";
 import "./CommunityToasts.css";
 

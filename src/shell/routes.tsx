@@ -29,8 +29,8 @@ type AskAhead = () => Promise<void>;
 const PRIVATE_PAGES: [AppRoute, LoadPage, AskAhead?][] = [
   [
     AppRoute.BATTLES,
-    () => import("../battles/BattlesPage"),
-    async () => (await import("../battles/useLobbyLists")).askForRows(),
+    () => import("../battles/lobby/BattlesPage"),
+    async () => (await import("../battles/lobby/useLobbyLists")).askForRows(),
   ],
   [AppRoute.BATTLES_HISTORY, () => import("../battles/history/BattlesHistoryPage")],
   [AppRoute.BATTLE_DETAIL, () => import("../battles/detail/BattleDetailPage")],

@@ -2,7 +2,7 @@ import { Bitcoin, Star } from "lucide-react";
 import { type CSSProperties, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { countedPoints, countedShare } from "./countUp";
-import { signedPoints } from "./signedPoints";
+import { signedPoints } from "./SignedPoints";
 import "./RewardDial.css";
 
 export type RevealPhase = "ready" | "revealing" | "revealed";

@@ -1,4 +1,7 @@
-import { signedPoints } from "./signedPoints";
+/** "+25", "+0", "-10". */
+export function signedPoints(points: number): string {
+  return `${points >= 0 ? "+" : ""}${points.toLocaleString()}`;
+}
 
 export function SignedPoints({ points, className = "" }: { points: number; className?: string }) {
   const look = points > 0 ? "figure--profit" : points < 0 ? "figure--loss" : "";

@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import type { PointsEventRow } from "../../core/api/ranking/types";
 import { AppRoute } from "../../core/routes";
-import { signedPoints } from "./signedPoints";
+import { signedPoints } from "./SignedPoints";
 import "./directoryCells.css";
 
 /** Referrals lead to where one's own are. */

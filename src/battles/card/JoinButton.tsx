@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { PRACTICE_BATTLE_NAME } from "../../core/api/battles/battleDisplayName";
 import type { Battle } from "../../core/api/battles/types";
 import { Button } from "../../ui/Button/Button";
-import { getJoinButtonState } from "../joinButtonState";
+import { getJoinButtonState } from "./joinButtonState";
 import { toBattleCard } from "./toBattleCard";
 
 interface JoinButtonProps {

@@ -2,7 +2,7 @@ import { AxiosError } from "axios";
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { communityService } from "../../core/api/community/communityService";
 import { useSessionStore } from "../../core/session/sessionStore";
-import { useCommunityToasts } from "../communityToasts";
+import { useCommunityToasts } from "../communityToastStore";
 import { findProblem, submitTopic } from "./submitTopic";
 import { createTopicDraft, type TopicImageItem } from "./topicDraft";
 

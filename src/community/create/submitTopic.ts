@@ -6,7 +6,7 @@ import { keepPage } from "../../core/http/keepPage";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { failureText } from "../../i18n/serverMessages";
 import { translator } from "../../i18n/translator";
-import { showCommunityToast } from "../communityToasts";
+import { showCommunityToast } from "../communityToastStore";
 import { TOPIC_BODY_MAX_LENGTH, TOPIC_TITLE_MAX_LENGTH } from "../limits";
 import { changeImage, type TopicDraft, type TopicDraftStore } from "./topicDraft";
 

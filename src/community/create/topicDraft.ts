@@ -1,7 +1,7 @@
 import { createStore, type StoreApi } from "zustand";
 import type { MediaUploadResult } from "../../core/api/community/types";
 import { translator } from "../../i18n/translator";
-import { showCommunityToast } from "../communityToasts";
+import { showCommunityToast } from "../communityToastStore";
 import { MAX_TOPIC_IMAGES } from "../limits";
 import { isAllowedImageType, isDrawing, isOverSizeLimit } from "./imageRules";
 import { prepareImage } from "./prepareImage";

@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useMyCommunityProfile } from "../../core/api/community/communityQueries";
 import { copyLink } from "../posts/copyLink";
 import { blockMember, deletePost, reply, repost } from "../posts/postActions";
-import { closeDialog, usePostPage, usePostPageStore } from "../posts/postPage";
+import { closeDialog, usePostPage, usePostPageStore } from "../posts/postPageStore";
 import { ConfirmModal } from "./ConfirmModal";
 import { ReplyModal } from "./ReplyModal";
 import { ReportModal } from "./ReportModal";

@@ -9,7 +9,7 @@ import { Button } from "../../ui/Button/Button";
 import { Field } from "../../ui/Field/Field";
 import { Select } from "../../ui/FormSelect/Select";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
-import { showCommunityToast } from "../communityToasts";
+import { showCommunityToast } from "../communityToastStore";
 import { REPORT_DESCRIPTION_MAX_LENGTH, REPORT_OTHER_MIN_LENGTH } from "../limits";
 import { REPORT_REASONS } from "./reportReasons";
 import "./dialogs.css";

@@ -6,7 +6,7 @@ import type { CardKind } from "./cardKinds";
 import { PostAuthor } from "./PostAuthor";
 import { PostImages } from "./PostImages";
 import { PostText } from "./PostText";
-import { openPictures, usePostPageStore } from "./postPage";
+import { openPictures, usePostPageStore } from "./postPageStore";
 import { RelativeTime } from "./RelativeTime";
 
 interface PostBodyProps {

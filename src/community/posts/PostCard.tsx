@@ -7,7 +7,7 @@ import type { CardKind } from "./cardKinds";
 import { PostBody } from "./PostBody";
 import { PostFooter } from "./PostFooter";
 import { PostHeader } from "./PostHeader";
-import { usePostPage } from "./postPage";
+import { usePostPage } from "./postPageStore";
 import { ReplyThread } from "./ReplyThread";
 import { ThreadToggle } from "./ThreadToggle";
 import { usePressedTopic } from "./usePressedTopic";

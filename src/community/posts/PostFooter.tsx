@@ -5,7 +5,7 @@ import type { CommunityPost } from "../../core/api/community/types";
 import { Button } from "../../ui/Button/Button";
 import { toggleLike } from "./likePost";
 import { pressRepost } from "./postActions";
-import { openDialog, usePostPageStore } from "./postPage";
+import { openDialog, usePostPageStore } from "./postPageStore";
 
 interface PostFooterProps {
   post: CommunityPost;

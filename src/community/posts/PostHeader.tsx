@@ -12,7 +12,7 @@ import { memberPath } from "../communityPaths";
 import { copyLink } from "./copyLink";
 import { PostAuthor } from "./PostAuthor";
 import { toggleFollow } from "./postActions";
-import { openDialog, toggleMenu, usePostPage, usePostPageStore } from "./postPage";
+import { openDialog, toggleMenu, usePostPage, usePostPageStore } from "./postPageStore";
 import { RelativeTime } from "./RelativeTime";
 
 interface PostHeaderProps {

@@ -4,7 +4,7 @@ import { orReload } from "../../core/orReload";
 import { CommunityToasts } from "../CommunityToasts";
 import { useVisitState } from "../visitState";
 import { currentPlace, returnTo } from "./place";
-import { createPostPage, PostPageContext, type PostPageRules } from "./postPage";
+import { createPostPage, PostPageContext, type PostPageRules } from "./postPageStore";
 
 const PostDialogs = lazy(() => orReload(import("../dialogs/PostDialogs")));
 const Lightbox = lazy(() => orReload(import("./Lightbox")));

@@ -9,7 +9,7 @@ import { Button } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { memberPath } from "../communityPaths";
 import { PostText } from "./PostText";
-import { openDialog, usePostPageStore } from "./postPage";
+import { openDialog, usePostPageStore } from "./postPageStore";
 
 interface ReplyEntryProps {
   reply: CommunityPost;

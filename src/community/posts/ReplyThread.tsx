@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { mark, usePostPage, usePostPageStore } from "./postPage";
+import { mark, usePostPage, usePostPageStore } from "./postPageStore";
 import { RepliesToggle } from "./RepliesToggle";
 import { ReplyEntry } from "./ReplyEntry";
 import { answersTo, descendantsOf } from "./threadOrder";

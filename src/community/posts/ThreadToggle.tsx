@@ -1,6 +1,6 @@
 import type { CommunityPost } from "../../core/api/community/types";
 import { toggleThread } from "./postActions";
-import { usePostPage, usePostPageStore } from "./postPage";
+import { usePostPage, usePostPageStore } from "./postPageStore";
 import { RepliesToggle } from "./RepliesToggle";
 
 /** Opens the replies under a card, which load at the first press. */

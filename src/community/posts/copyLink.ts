@@ -1,6 +1,6 @@
 import { describeError } from "../../core/describeError";
 import { translator } from "../../i18n/translator";
-import { showCommunityToast } from "../communityToasts";
+import { showCommunityToast } from "../communityToastStore";
 
 export async function copyLink(link: string): Promise<void> {
   if (navigator.clipboard && window.isSecureContext) {

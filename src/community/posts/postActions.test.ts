@@ -5,11 +5,11 @@ import { communityService } from "../../core/api/community/communityService";
 import type { CommunityPost } from "../../core/api/community/types";
 import { queryClient } from "../../core/queryClient";
 import { useSessionStore } from "../../core/session/sessionStore";
-import { useCommunityToasts } from "../communityToasts";
+import { useCommunityToasts } from "../communityToastStore";
 import { toggleLike } from "./likePost";
 import { FeedPendingUpdatesStore, usePendingUpdates } from "./pendingUpdates";
 import { deletePost, reply, repost, toggleFollow, toggleThread } from "./postActions";
-import { createPostPage } from "./postPage";
+import { createPostPage } from "./postPageStore";
 
 const FEED = communityKeys.feed("new");
 const RESULTS = communityKeys.hashtag("gold");

@@ -7,8 +7,8 @@ import { keepPage } from "../../core/http/keepPage";
 import { queryClient } from "../../core/queryClient";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { translator } from "../../i18n/translator";
-import { showCommunityToast } from "../communityToasts";
-import { mark, openDialog, type PostPageStore } from "./postPage";
+import { showCommunityToast } from "../communityToastStore";
+import { mark, openDialog, type PostPageStore } from "./postPageStore";
 
 /**
  * What members do with posts, the same on every page; what differs stands in the page's rules.

@@ -1,6 +1,6 @@
 import { startTransition, useEffect, useState } from "react";
 import type { CommunityPost } from "../../core/api/community/types";
-import { usePostPageStore } from "./postPage";
+import { usePostPageStore } from "./postPageStore";
 
 /** Enough to fill a tall window. */
 const STEP = 12;

@@ -7,7 +7,7 @@ import { queryClient } from "../../core/queryClient";
 import { AppRoute, traderPath } from "../../core/routes";
 import { Button } from "../../ui/Button/Button";
 import { toggleFollow } from "../posts/postActions";
-import { openDialog, usePostPage, usePostPageStore } from "../posts/postPage";
+import { openDialog, usePostPage, usePostPageStore } from "../posts/postPageStore";
 
 interface MemberActionsProps {
   userId: string;

@@ -4,7 +4,7 @@ import { Link } from "react-router";
 import type { CommunityPost } from "../../core/api/community/types";
 import { AppRoute } from "../../core/routes";
 import { Button } from "../../ui/Button/Button";
-import { openDialog, usePostPageStore } from "../posts/postPage";
+import { openDialog, usePostPageStore } from "../posts/postPageStore";
 
 /** For those who are not signed in: they read and share. */
 export function ReadersFooter({ post }: { post: CommunityPost }) {

@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { repliesQuery } from "../../core/api/community/communityQueries";
 import type { CommunityPost } from "../../core/api/community/types";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
-import { mark, usePostPage, usePostPageStore } from "../posts/postPage";
+import { mark, usePostPage, usePostPageStore } from "../posts/postPageStore";
 import { RepliesToggle } from "../posts/RepliesToggle";
 import { ReplyEntry } from "../posts/ReplyEntry";
 import { answersTo } from "../posts/threadOrder";

@@ -20,7 +20,7 @@ interface PasswordInputProps<Values extends FieldValues> {
   onEdit?: () => void;
 }
 
-/** A field for credentials: addresses and for passwords, which it can show. */
+/** A field for credentials: an e-mail address, or a password, which it can show. */
 export function PasswordInput<Values extends FieldValues>({
   control,
   name,

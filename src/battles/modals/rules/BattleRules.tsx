@@ -2,7 +2,7 @@ import type { CSSProperties } from "react";
 import { useTranslation } from "react-i18next";
 import { useBattle } from "../../../core/api/battles/battleQueries";
 import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
-import { isFreeOfCharge, prizeShares, splitPolicy, startingEquity } from "./battleRules";
+import { isFreeOfCharge, prizeShares, splitPolicy, startingEquity } from "./rulesTexts";
 import "./BattleRules.css";
 
 export function BattleRules({ battleId }: { battleId: string | number | null }) {

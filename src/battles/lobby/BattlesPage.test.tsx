@@ -3,11 +3,11 @@ import { act, render, screen } from "@testing-library/react";
 import { Profiler } from "react";
 import { MemoryRouter } from "react-router";
 import { beforeEach, expect, test, vi } from "vitest";
-import { refreshBattles } from "../core/api/battles/battleRefresh";
-import { battleService } from "../core/api/battles/battleService";
-import type { Battle } from "../core/api/battles/types";
-import { queryClient } from "../core/queryClient";
-import "../i18n/translator";
+import { refreshBattles } from "../../core/api/battles/battleRefresh";
+import { battleService } from "../../core/api/battles/battleService";
+import type { Battle } from "../../core/api/battles/types";
+import { queryClient } from "../../core/queryClient";
+import "../../i18n/translator";
 import { BattlesPage } from "./BattlesPage";
 
 const battle = (id: string, fields: Partial<Battle> = {}) =>

@@ -3,10 +3,10 @@ import {
   useBattles,
   useInfiniteBattles,
   usePracticeBattle,
-} from "../core/api/battles/battleQueries";
-import { queryClient } from "../core/queryClient";
-import { useBattleViewStore } from "../core/stores/battleViewStore";
-import { IS_PHONE_APP } from "../settings";
+} from "../../core/api/battles/battleQueries";
+import { queryClient } from "../../core/queryClient";
+import { useBattleViewStore } from "../../core/stores/battleViewStore";
+import { IS_PHONE_APP } from "../../settings";
 
 const PAGE_SIZE = 9;
 const MY_UPCOMING = { sort: ["startDate,asc"], upcoming: true, joined: true, size: PAGE_SIZE };

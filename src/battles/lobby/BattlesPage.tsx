@@ -2,26 +2,26 @@ import { ChevronRight } from "lucide-react";
 import { lazy, Suspense, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
-import { orReload } from "../core/orReload";
-import { AppRoute } from "../core/routes";
-import { type BattleTab, useBattleViewStore } from "../core/stores/battleViewStore";
-import { useIsMobile } from "../core/useIsMobile";
-import { withTexts } from "../i18n/translator";
-import { Button } from "../ui/Button/Button";
-import { Tab, TabList, TabPanel, Tabs } from "../ui/Tabs/Tabs";
+import { orReload } from "../../core/orReload";
+import { AppRoute } from "../../core/routes";
+import { type BattleTab, useBattleViewStore } from "../../core/stores/battleViewStore";
+import { useIsMobile } from "../../core/useIsMobile";
+import { withTexts } from "../../i18n/translator";
+import { Button } from "../../ui/Button/Button";
+import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
+import { BattleGridView } from "./BattleGridView";
 import { useBattleHandlers } from "./useBattleHandlers";
 import { useLobbyLists } from "./useLobbyLists";
-import { BattleGridView } from "./views/BattleGridView";
 import "./BattlesPage.css";
-import "../ui/Button/BaseButton.css";
-import "../ui/Button/Button.css";
+import "../../ui/Button/BaseButton.css";
+import "../../ui/Button/Button.css";
 
 // The rows come first: they are what most people see here.
 const MissionsTab = lazy(async () => ({
-  default: (await orReload(withTexts(import("./missions/MissionsTab")))).MissionsTab,
+  default: (await orReload(withTexts(import("../missions/MissionsTab")))).MissionsTab,
 }));
 const BattleTableView = lazy(async () => ({
-  default: (await orReload(withTexts(import("./views/BattleTableView")))).BattleTableView,
+  default: (await orReload(withTexts(import("./BattleTableView")))).BattleTableView,
 }));
 
 const TAB_LABELS = {

@@ -1,15 +1,15 @@
 import { useNavigate } from "react-router";
-import { useEnsureUserName } from "../core/api/account/usernameQueries";
-import { PRACTICE_BATTLE_NAME } from "../core/api/battles/battleDisplayName";
-import { useJoinBattle } from "../core/api/battles/battleQueries";
-import type { Battle } from "../core/api/battles/types";
-import { BattleStatus } from "../core/api/enums";
-import { openArenaPath } from "../core/arena/openArenaPath";
-import { battlePath } from "../core/routes";
-import { useSessionStore } from "../core/session/sessionStore";
-import { useBattleModalStore } from "../core/stores/battleModalStore";
-import type { BattleHandlers } from "./card/battleHandlers";
-import { codeOf } from "./codeOf";
+import { useEnsureUserName } from "../../core/api/account/usernameQueries";
+import { PRACTICE_BATTLE_NAME } from "../../core/api/battles/battleDisplayName";
+import { useJoinBattle } from "../../core/api/battles/battleQueries";
+import type { Battle } from "../../core/api/battles/types";
+import { BattleStatus } from "../../core/api/enums";
+import { openArenaPath } from "../../core/arena/openArenaPath";
+import { battlePath } from "../../core/routes";
+import { useSessionStore } from "../../core/session/sessionStore";
+import { useBattleModalStore } from "../../core/stores/battleModalStore";
+import type { BattleHandlers } from "../card/battleHandlers";
+import { codeOf } from "../codeOf";
 
 export function useBattleHandlers(): BattleHandlers {
   const navigate = useNavigate();

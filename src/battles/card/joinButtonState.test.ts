@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
-import type { JoinStatus } from "../core/api/enums";
-import { translator } from "../i18n/translator";
+import type { JoinStatus } from "../../core/api/enums";
+import { translator } from "../../i18n/translator";
 import { getJoinButtonState } from "./joinButtonState";
 
 const NOW = new Date("2026-05-01T12:00:00Z");

@@ -1,5 +1,5 @@
 import type { TFunction } from "i18next";
-import { BattleStatus, type JoinStatus } from "../core/api/enums";
+import { BattleStatus, type JoinStatus } from "../../core/api/enums";
 
 const TEXT_KEYS = {
   creator: "battleItem.creator",

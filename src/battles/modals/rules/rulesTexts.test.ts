@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { Battle, PrizeDistributionEntry } from "../../../core/api/battles/types";
 import { loadAllTexts, translator } from "../../../i18n/translator";
-import { prizeShares, splitPolicy, startingEquity } from "./battleRules";
+import { prizeShares, splitPolicy, startingEquity } from "./rulesTexts";
 
 await loadAllTexts();
 
