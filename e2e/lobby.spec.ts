@@ -14,7 +14,7 @@ test("asks for the user's battles, those that start or end first in front", asyn
   await openSignedIn(page);
   await expect(upcoming(page).getByRole("article")).toHaveCount(9);
   const requests = async () => (await backEnd.requests(LISTS)).filter(({ path }) => path === LISTS);
-  await expect.poll(async () => (await requests()).length).toBe(4);
+  await expect.poll(async () => (await requests()).length).toBe(2);
   const asText = (await requests()).map(({ method, query, body }) => JSON.stringify([method, query, body]));
   const soonest = { page: "0", size: "9", sort: "startDate,asc" };
   expect(asText.sort()).toEqual(

@@ -105,6 +105,8 @@ test("a topic with its replies, and theirs", async ({ page, backEnd }) => {
   const topic = page.getByRole("article").first();
   await topic.click({ position: { x: 5, y: 5 } });
   await expect(page).toHaveURL(/\/community\/topic\//);
+  // Until its code has come, the feed with the same buttons still stands there.
+  await expect(page.getByRole("button", { name: "Topic", exact: true })).toBeVisible();
   const dialog = page.getByRole("dialog");
   const replyTo = async (button: ReturnType<Page["getByRole"]>, text: string) => {
     await button.click();
