@@ -7,7 +7,7 @@ import { freePort, startBackEnd, stop, untilReachable } from "./processes";
 import { serveBuild } from "./serveBuild";
 
 /** Script and style of a first visit to the login page, compressed, in KB of 1000 bytes. */
-const BUDGET = 192;
+const BUDGET = 191;
 const kilobytes = (bytes: number) => (bytes / 1000).toFixed(1);
 
 const folder = await buildClients("web");

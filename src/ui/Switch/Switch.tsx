@@ -1,19 +1,39 @@
 import type { ReactNode } from "react";
-import { Switch as AriaSwitch, type SwitchProps as AriaSwitchProps } from "react-aria-components/Switch";
 import "./Switch.css";
 
-interface SwitchProps extends Omit<AriaSwitchProps, "children" | "className" | "isDisabled"> {
+interface SwitchProps {
+  isSelected?: boolean;
+  onChange?: (isSelected: boolean) => void;
   disabled?: boolean;
   className?: string;
   children?: ReactNode;
 }
 
 /** A label with a switch at its end, controlled through `isSelected` and `onChange`. */
-export function Switch({ disabled = false, className = "", children, ...rest }: SwitchProps) {
+export function Switch({
+  isSelected = false,
+  onChange,
+  disabled = false,
+  className = "",
+  children,
+}: SwitchProps) {
   return (
-    <AriaSwitch {...rest} isDisabled={disabled} className={`switch ${className}`}>
+    <label
+      className={`switch ${className}`}
+      data-selected={isSelected || undefined}
+      data-disabled={disabled || undefined}
+    >
+      <input
+        type="checkbox"
+        role="switch"
+        className="visually-hidden"
+        checked={isSelected}
+        aria-checked={isSelected}
+        disabled={disabled}
+        onChange={({ target }) => onChange?.(target.checked)}
+      />
       {children}
       <span className="switch__track" />
-    </AriaSwitch>
+    </label>
   );
 }
