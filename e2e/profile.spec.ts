@@ -9,6 +9,8 @@ const saveButton = (page: Page) => page.getByRole("button", { name: "Save change
 
 /** The profile as the back end tells it anew. */
 async function savedProfile(page: Page): Promise<SettingsProfile> {
+  // An answer still on its way to the page before must not be taken for it.
+  await page.goto("about:blank");
   const answer = page.waitForResponse(/\/api\/settings\/profile$/);
   await page.goto("/profile");
   return (await answer).json();
