@@ -97,7 +97,7 @@ for (const [type, own] of [
     });
     await expect(button(page, "Invite")).toHaveCount(type === "DUAL" ? 0 : 1);
     await button(page, "Go to the battle screen").click();
-    await expect(page.getByText("Dawn Patrol").first()).toBeVisible();
+    await expect(page.getByRole("heading", { name: "Dawn Patrol" })).toBeVisible();
   });
 }
 

@@ -1,5 +1,5 @@
 import { Fingerprint, ScanFace } from "lucide-react";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { BiometricService } from "../../core/platform/biometricService";
 import { unlock } from "../../core/session/biometricLock";
@@ -37,9 +37,11 @@ export function BiometricLockScreen() {
 
   const cover = () => dialog.current?.showModal();
 
+  // The page may come in the same moment: it is covered before anything of it can be painted.
+  useLayoutEffect(() => dialog.current?.showModal(), []);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: one attempt for each time the app is locked.
   useEffect(() => {
-    cover();
     void BiometricService.getBiometricType().then(setKnownType);
     if (hasAsked.current) return;
     hasAsked.current = true;
