@@ -46,7 +46,9 @@ export default function live(app: FastifyInstance): void {
       if (listening(channel).length) publish(channel, activeBattles(user));
     }
   });
-  every(app, 15_000, () => publish("leaderboard", leaderboard()));
+  every(app, 15_000, () => {
+    if (isLively()) publish("leaderboard", leaderboard());
+  });
   every(app, 30_000, () => {
     if (isLively()) keepBattlesComing();
   });
