@@ -8,6 +8,16 @@ import { withoutAsking } from "./UnsavedChanges/withoutAsking";
 
 export const router = createBrowserRouter(routes);
 
+/** Settles when the first page, or at least its frame, can render in one go. */
+export const firstPageLoaded = new Promise<void>((resolve) => {
+  if (router.state.initialized) return resolve();
+  const stop = router.subscribe(({ initialized }) => {
+    if (!initialized) return;
+    stop();
+    resolve();
+  });
+});
+
 useNavigationStore.getState().setNavigate((path) =>
   // Nobody goes back from the login to the page that a session has just left.
   withoutAsking(() => router.navigate(path, { replace: path === AppRoute.LOGIN })),

@@ -1,6 +1,4 @@
-import { lazy } from "react";
 import type { LoaderFunctionArgs, RouteObject } from "react-router";
-import { orReload } from "../core/orReload";
 import { AppRoute } from "../core/routes";
 import { loadLobbyTexts, withTexts } from "../i18n/translator";
 import { IS_PHONE_APP } from "../settings";
@@ -55,15 +53,19 @@ const PRIVATE_PAGES: [AppRoute, LoadPage, AskAhead?][] = [
 /** Pages that the phone app leaves out. On the web no page serves them either. */
 const PHONE_APP_REDIRECTS = [AppRoute.WELCOME, AppRoute.WALLET, AppRoute.CREATE_BATTLE];
 
-const loadPrivateArea = () => import("./PrivateArea");
-const PrivateArea = lazy(() => orReload(loadPrivateArea()));
-
-const loadPageFrame = () => withTexts(import("./PageFrame/PageFrame"), loadLobbyTexts());
-const PageFrame = lazy(() => orReload(loadPageFrame()));
+const privateArea = lazyPage(() => import("./PrivateArea"));
+const pageFrame = lazyPage(() => withTexts(import("./PageFrame/PageFrame"), loadLobbyTexts()));
 
 type Guard = (args: LoaderFunctionArgs) => Promise<null>;
 
-function page(path: string, load: LoadPage, guard?: Guard, askAhead?: AskAhead): RouteObject {
+interface PageOptions {
+  guard?: Guard;
+  /** The frame shows before the page's own code is there. */
+  isFramed?: boolean;
+  askAhead?: AskAhead;
+}
+
+function page(path: string, load: LoadPage, { guard, isFramed, askAhead }: PageOptions = {}): RouteObject {
   const { Page, preload } = lazyPage(() => {
     // The login page's texts are there from the start; it waits for no others.
     if (path === AppRoute.LOGIN) return load();
@@ -74,19 +76,16 @@ function page(path: string, load: LoadPage, guard?: Guard, askAhead?: AskAhead):
     element: <Page />,
     async loader(args) {
       await guard?.(args);
-      preload();
+      const pageLoaded = preload();
       askAhead?.().catch(() => {});
+      // A page and what stands around it download side by side.
+      await (isFramed ? Promise.all([privateArea.preload(), pageFrame.preload()]) : pageLoaded);
       return null;
     },
   };
 }
 
-/** A page and what stands around it download side by side. */
-const framedPageGuard: Guard = async (args) => {
-  await privateGuard(args);
-  Promise.all([loadPrivateArea(), loadPageFrame()]).catch(() => {});
-  return null;
-};
+const FRAMED = { guard: privateGuard, isFramed: true };
 
 /** Developers look there for a control before they build one, and journeys try them there. */
 const HAS_CONTROLS_PAGE = import.meta.env.DEV || import.meta.env.QUELLORS_CONTROLS_PAGE === "true";
@@ -95,25 +94,23 @@ export const routes: RouteObject[] = [
   {
     element: <Root />,
     errorElement: <RouteError />,
-    // Blank until the stored session has been read.
-    hydrateFallbackElement: <span hidden />,
     children: [
       page(AppRoute.ERROR, () => import("./pages/ErrorPage")),
-      ...PUBLIC_PAGES.map(([path, load]) => page(path, load, publicGuard)),
+      ...PUBLIC_PAGES.map(([path, load]) => page(path, load, { guard: publicGuard })),
       ...(IS_PHONE_APP ? PHONE_APP_REDIRECTS.map((path) => ({ path, loader: toBattles })) : []),
       {
-        element: <PrivateArea />,
+        element: <privateArea.Page />,
         children: [
           {
-            element: <PageFrame />,
+            element: <pageFrame.Page />,
             children: [
-              ...PRIVATE_PAGES.map(([path, load, askAhead]) => page(path, load, framedPageGuard, askAhead)),
+              ...PRIVATE_PAGES.map(([path, load, askAhead]) => page(path, load, { ...FRAMED, askAhead })),
               ...(HAS_CONTROLS_PAGE ? previews : []).map(([name, load]) =>
-                page(`/controls/${name}`, load, framedPageGuard),
+                page(`/controls/${name}`, load, FRAMED),
               ),
             ],
           },
-          page(AppRoute.ARENA, () => import("../battles/arena/ArenaPage"), arenaGuard),
+          page(AppRoute.ARENA, () => import("../battles/arena/ArenaPage"), { guard: arenaGuard }),
         ],
       },
       { path: "/", loader: toBattles },

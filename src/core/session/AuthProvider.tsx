@@ -14,7 +14,6 @@ import {
   logout,
   refreshSupabaseToken,
   setAuth,
-  startSession,
 } from "./session";
 import { useSessionStore } from "./sessionStore";
 
@@ -40,13 +39,12 @@ export function useAuth() {
   return { user, accessToken, isInitialized, ...actions };
 }
 
-/** Starts the session and keeps what follows from it going while the app stands. */
+/** Keeps going what follows from the session while the app stands. */
 export function AuthProvider({ children }: { children: ReactNode }) {
   const accessToken = useSessionStore((state) => state.accessToken);
   useEffect(() => {
     referralCode();
     registerLogoutHandler(logout);
-    void startSession();
     if (IS_NATIVE_PLATFORM) void import("./socialSignIn").then((module) => module.initializeNativeSignIn());
     return onOtherTabs(followOtherTabs);
   }, []);

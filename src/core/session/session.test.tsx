@@ -15,7 +15,7 @@ import { useNavigationGuard } from "../stores/unsavedChangesStore";
 import { useUserStore } from "../stores/userStore";
 import { AuthProvider } from "./AuthProvider";
 import { hostedAuth } from "./hostedAuth";
-import { adoptProfile, ensureFreshToken, logout, setAuth } from "./session";
+import { adoptProfile, ensureFreshToken, logout, setAuth, startSession } from "./session";
 import { onSessionEnd } from "./sessionEnd";
 import { useSessionStore } from "./sessionStore";
 
@@ -60,6 +60,7 @@ async function start(token: string) {
       <AuthProvider>{null}</AuthProvider>
     </QueryClientProvider>,
   );
+  void startSession();
   await waitFor(() => expect(useSessionStore.getState().accessToken).toBe(token));
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   asked = [];
