@@ -42,7 +42,8 @@ async function chooseAtStart(): Promise<void> {
 
 async function detectAndStore(): Promise<Language> {
   const language = await detectLanguage().catch((): Language => "en");
-  await storeLanguage(language).catch(() => {});
+  // The first page does not wait for it.
+  storeLanguage(language).catch(() => {});
   return language;
 }
 

@@ -87,12 +87,16 @@ function openDatabase(): Promise<IDBDatabase> {
 }
 
 async function deviceKey(database: IDBDatabase): Promise<CryptoKey> {
+  const known = await settled<CryptoKey | undefined>(
+    database.transaction(KEYS).objectStore(KEYS).get(KEY_NAME),
+  );
+  if (known) return known;
   const fresh = await crypto.subtle.generateKey({ name: "AES-GCM", length: 256 }, false, [
     "encrypt",
     "decrypt",
   ]);
-  const store = database.transaction(KEYS, "readwrite").objectStore(KEYS);
   // Two tabs may start at once: the first key written is the one that both use.
+  const store = database.transaction(KEYS, "readwrite").objectStore(KEYS);
   const stored = await settled<CryptoKey | undefined>(store.get(KEY_NAME));
   if (stored) return stored;
   await settled(store.add(fresh, KEY_NAME));
