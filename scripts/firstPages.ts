@@ -65,12 +65,21 @@ export const chunkGroups: Rolldown.CodeSplittingGroup[] = [
     entriesAware: true,
     entriesAwareMergeThreshold: 4000,
   },
+  // A language's dates come before the first page, and must not lead to the files of all the others.
+  {
+    name: "dates",
+    test: /date-fns[\\/](locale[\\/]_lib|_lib[\\/](normalizeDates|defaultOptions)|(isSameWeek|startOfWeek|toDate|constructFrom|constants)\.js)/,
+    priority: 50,
+  },
   ...partsThatNeed(),
   // Of the rest, what is tiny goes with its neighbour.
   { name: "shared", minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 10_000 },
 ];
 
-/** Whether somebody is signed in, the stored user tells before any script has loaded. */
+/**
+ * Whether somebody is signed in, the stored user tells before any script has loaded; the language,
+ * the cookie or else the browser.
+ */
 export function firstPages(): Plugin {
   let connection = "";
   return {
@@ -102,7 +111,13 @@ export function firstPages(): Plugin {
           return [...all];
         }
         const lists = [add(ALWAYS), add(PARTS.login), add(SIGNED_IN), add([...SIGNED_IN, ...PARTS.lobby])];
-        const tag = `<script>(${preload})(${JSON.stringify(lists)})</script>`;
+        const languages: Record<string, string[]> = {};
+        for (const { facadeModuleId } of chunks) {
+          const language = /catalogues\/(.+)-[^-]+\.json$/.exec(facadeModuleId ?? "")?.[1]?.toLowerCase();
+          if (!language || !facadeModuleId) continue;
+          languages[language] = add([facadeModuleId, `node_modules/date-fns/locale/${language}.js`]);
+        }
+        const tag = `<script>(${preload})(${JSON.stringify(lists)}, ${JSON.stringify(languages)})</script>`;
         // In front of the first style sheet, which would hold it up.
         return html.replace('<link rel="stylesheet"', (link) => connection + tag + link);
       },
@@ -114,11 +129,14 @@ export function firstPages(): Plugin {
  * Runs in the host page, so it leans on nothing here. The browser takes long to gather its
  * locales when the first of them is asked for: better while the scripts are on their way.
  */
-const preload = `([always, login, signedIn, lobby]) => {
+const preload = `([always, login, signedIn, lobby], languages) => {
   let user;
   try { user = localStorage.getItem("user-storage")?.includes('"user":{'); } catch {}
   const files = !user ? login : /^\\/(battles)?$/.test(location.pathname) ? lobby : signedIn;
-  for (const file of always.concat(files)) {
+  const chosen = /quellors-lang=([^;]+)/.exec(document.cookie);
+  const language = (chosen ? [chosen[1]] : navigator.languages.map((code) => code.split("-")[0]))
+    .find((code) => languages[code]);
+  for (const file of always.concat(files, languages[language] || [])) {
     const isStyle = file.endsWith(".css");
     const link = document.createElement("link");
     link.rel = isStyle ? "preload" : "modulepreload";

@@ -73,6 +73,8 @@ async function measure(path: string, content: string) {
   if (path !== "/login") {
     await logIn(first);
     await first.locator(content).first().waitFor();
+    // The next start goes by the stored profile.
+    await first.waitForFunction(() => localStorage.getItem("user-storage")?.includes('"user":{'));
   }
   const page = await context.newPage();
   await first.close();
