@@ -8,7 +8,8 @@ const toast = (page: Page, text: string) => page.getByText(text, { exact: true }
 async function openMember(page: Page, place: number): Promise<string> {
   await openSignedIn(page, "/community/leaderboard");
   const member = page.getByRole("listitem").getByRole("link").nth(place);
-  const name = await member.innerText();
+  // Rows out of view have no inner text yet.
+  const name = (await member.textContent()) ?? "";
   await member.click();
   await expect(page.getByText(`@${name}`, { exact: true })).toBeVisible();
   return name;

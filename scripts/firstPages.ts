@@ -88,6 +88,16 @@ export function firstPages(): Plugin {
     config(_, { mode }) {
       const { QUELLORS_API_ORIGIN: api } = loadEnv(mode, process.cwd(), "QUELLORS_");
       if (api) connection = `<link rel="preconnect" href="${encodeURI(api)}" crossorigin>`;
+      // The package gives out its development variant, warnings and all, also to a build.
+      const router = resolve("node_modules/react-router/dist/production");
+      return {
+        resolve: {
+          alias: [
+            { find: /^react-router$/, replacement: `${router}/index.mjs` },
+            { find: /^react-router\/dom$/, replacement: `${router}/dom-export.mjs` },
+          ],
+        },
+      };
     },
     transformIndexHtml: {
       order: "post",

@@ -61,11 +61,13 @@ test("a failed country lookup gives the fallback country", async () => {
 
 test.each<[string, User | null, unknown, boolean]>([
   ["a username known here and there", ann, "ann", false],
+  ["a profile that is still on its way", null, "ann", false],
   ["no username here", { ...ann, username: null }, "ann", true],
   ["no username there", ann, "", true],
   ["no answer", ann, new Error("down"), true],
 ])("the username gate with %s", async (_, user, answer, asks) => {
   useUserStore.setState({ user });
+  vi.spyOn(accountService, "getUser").mockResolvedValue(ann);
   vi.spyOn(accountService, "checkUserName").mockImplementation(async () => {
     if (answer instanceof Error) throw answer;
     return answer;

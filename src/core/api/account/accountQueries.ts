@@ -43,7 +43,7 @@ export function stayingIfAsked(queryKey: QueryKey) {
   };
 }
 
-function userQuery(accessToken: string | null | undefined) {
+export function userQuery(accessToken: string | null | undefined) {
   return queryOptions({
     queryKey: [...user, accessToken],
     queryFn: async () => {

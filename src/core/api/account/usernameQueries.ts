@@ -1,11 +1,12 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
+import { queryClient } from "../../queryClient";
 import { currentSession } from "../../session/session";
 import { useSessionStore } from "../../session/sessionStore";
 import { useUserStore } from "../../stores/userStore";
 import { useDebouncedValue } from "../../useDebouncedValue";
 import { invalidate } from "../invalidate";
-import { accountKeys, stayingIfAsked } from "./accountQueries";
+import { accountKeys, stayingIfAsked, userQuery } from "./accountQueries";
 import { accountService } from "./accountService";
 
 function useOwner() {
@@ -30,8 +31,11 @@ export function useEnsureUserName() {
   });
 
   async function ensureUserName(): Promise<boolean> {
-    const { user, openUserNameModal } = useUserStore.getState();
     const asked = currentSession();
+    // Right after a sign-in the profile may still be on its way.
+    if (!useUserStore.getState().user)
+      await queryClient.ensureQueryData(userQuery(accessToken)).catch(() => {});
+    const { user, openUserNameModal } = useUserStore.getState();
     const hasUserName =
       Boolean(user?.username) && (data || (await refetch({ cancelRefetch: false })).data === true);
     // The next user is asked for nothing that the former one wanted.
