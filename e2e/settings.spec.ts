@@ -53,6 +53,18 @@ test("a changed phone number is saved on the way to another tab", async ({ page,
   await expect(phone(page)).toHaveValue("687654321");
 });
 
+test("an emptied phone number is removed", async ({ page, backEnd }) => {
+  await openSignedIn(page, SETTINGS);
+  await phone(page).fill("");
+  await phone(page).press("Tab");
+  await saveButton(page).click();
+  await expect(page.getByText("Changes saved successfully")).toBeVisible();
+  const [saved] = await backEnd.requests("/api/settings/phone_number");
+  expect(saved?.body).toEqual({ phoneNumber: "" });
+  await expect(saveButton(page)).toBeDisabled();
+  await expect(phone(page)).toHaveValue("");
+});
+
 test("a phone number that cannot be saved keeps the tab and says why", async ({ page, backEnd }) => {
   await openSignedIn(page, SETTINGS);
   await phone(page).fill("12");

@@ -85,6 +85,8 @@ export function PhoneInput({
           disabled={disabled}
           value={national}
           onChange={(event) => change({ country, national: event.target.value.replace(/\D/g, "") })}
+          // Left empty, the box means no number, not half of one.
+          onBlur={() => value === country.dialCode && report("", true)}
         />
       </Group>
       {error && <FieldMessage id={errorId}>{error}</FieldMessage>}
