@@ -111,7 +111,7 @@ test("the same notification twice gives two toasts and one entry", async () => {
   expect(notifications().map(({ id }) => id)).toEqual(["n1"]);
 });
 
-test("an invitation's new status reaches the server's copy, which the live one does not keep out", async () => {
+test("an invitation's new status reaches the one entry that the live and the server's copy share", async () => {
   await start();
   const invitation = { id: "i1", status: "PENDING", updated_at: "then" };
   const told = { title: "Join", message: "Now", battleInvitationId: "i1", concernTrigger: "BATTLE_INVITE" };
@@ -127,9 +127,9 @@ test("an invitation's new status reaches the server's copy, which the live one d
   });
   const update = { type: "battle_invitation_update", invitationId: "i1", status: "EXPIRED" };
   last(sockets).receive(update);
-  expect(notifications().map((item) => item.battle_invitation)).toEqual([null, invitation]);
+  expect(notifications().map((item) => item.battle_invitation)).toEqual([invitation]);
   last(sockets).receive({ ...update, updatedAt: "now" });
-  expect(notifications()[1]?.battle_invitation).toEqual({ id: "i1", status: "EXPIRED", updated_at: "now" });
+  expect(notifications()[0]?.battle_invitation).toEqual({ id: "i1", status: "EXPIRED", updated_at: "now" });
 });
 
 test("all holders share one socket, and the last one closes it", async () => {

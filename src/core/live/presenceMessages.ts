@@ -115,7 +115,7 @@ function notify(message: PresenceMessage): void {
     concernType: message.concernType,
     concernTrigger,
     battleCover: null,
-    // The server's own copy brings it, and so does not count as a duplicate.
+    // The server's own copy brings it.
     battle_invitation: null,
   });
   toastsOfUser.push(

@@ -21,12 +21,6 @@ interface NotificationState {
 export const useNotificationStore = create<NotificationState>()((set) => {
   const change = (next: (held: StoredNotification[]) => StoredNotification[]) =>
     set(({ notifications }) => counted(next(notifications)));
-  /** A live invitation came without its state, by which later news find it. */
-  const completeInvitation = ({ id, battle_invitation }: NotificationInput) =>
-    battle_invitation &&
-    change((held) =>
-      held.map((item) => (item.id === id && !item.battle_invitation ? { ...item, battle_invitation } : item)),
-    );
   const add = (input: NotificationInput, insert: (held: StoredNotification[]) => StoredNotification[]) =>
     change((held) => (isDuplicateNotification(input, held) ? held : insert(held)));
 
@@ -34,7 +28,7 @@ export const useNotificationStore = create<NotificationState>()((set) => {
     ...counted([]),
     addNotification: (input) => add(input, (held) => [toStoredNotification(input), ...held]),
     addApiNotification(input) {
-      completeInvitation(input);
+      change((held) => completeInvitation(held, input));
       add(input, (held) => [...held, toStoredNotification(input)]);
     },
     markAsRead: (id) => change((held) => held.map((item) => (item.id === id ? asRead(item) : item))),
@@ -56,6 +50,21 @@ export const useNotificationStore = create<NotificationState>()((set) => {
 });
 
 onSessionEnd(() => useNotificationStore.getState().deleteAllNotifications());
+
+/**
+ * A live invitation came without its state, by which later news find it, and often under an id of
+ * its own, by which the server cannot delete it. The server's copy brings both.
+ */
+function completeInvitation(held: StoredNotification[], input: NotificationInput): StoredNotification[] {
+  const { id, battle_invitation } = input;
+  if (!battle_invitation) return held;
+  const told = { ...input, battleInvitationId: null };
+  const live =
+    held.find((item) => item.id === id) ??
+    held.find((item) => !item.battle_invitation && isDuplicateNotification(told, [item]));
+  if (!live || live.battle_invitation) return held;
+  return held.map((item) => (item === live ? { ...item, id, battle_invitation } : item));
+}
 
 function counted(notifications: StoredNotification[]) {
   return { notifications, unreadCount: notifications.filter(({ isRead }) => !isRead).length };
