@@ -112,6 +112,17 @@ describe("a reply", () => {
   });
 });
 
+test("replies that cannot be loaded say so, and can be asked for again", async () => {
+  vi.spyOn(communityService, "getUserRepliesOnPost")
+    .mockRejectedValueOnce(new Error("offline"))
+    .mockResolvedValue([]);
+  const page = createPostPage({ threadsOf: "someone" });
+  await toggleThread(page, "a");
+  expect(toasts()).toContain("Unable to load this topic. Please try again.");
+  await toggleThread(page, "a");
+  expect(page.getState().expandedThreads.has("a")).toBe(true);
+});
+
 test("following an author shows on all of their posts, and is taken back when refused", async () => {
   const author = { user_id: "ann", username: "ann", is_following: false };
   queryClient.setQueryData(FEED, { posts: [post("a", { author }), post("b", { author }), post("c")] });

@@ -158,7 +158,7 @@ export async function toggleThread(page: PostPageStore, postId: string): Promise
     await loadThread(page, userId, postId);
     mark(page, "expandedThreads", postId, true);
   } catch (error) {
-    console.error("Failed to load replies:", describeError(error));
+    tellFailure("Failed to load replies:", error, translator.t("community.topic.topicError"));
   } finally {
     mark(page, "loadingThreads", postId, false);
   }
