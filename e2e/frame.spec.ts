@@ -23,15 +23,6 @@ for (const [from, to] of [
   });
 }
 
-test("an address without a page leaves a way on", async ({ page, signIn }) => {
-  await signIn();
-  await page.goto("/profile/user/88");
-  await expect(page.getByRole("heading", { name: "Not found" })).toBeVisible();
-  await expect(menu(page)).toBeVisible();
-  await page.getByRole("link", { name: "Go to main page" }).click();
-  await expect(page).toHaveURL("/battles");
-});
-
 test("an invitation is dismissed in the notifications panel", async ({ page, signIn, backEnd }) => {
   await signIn();
   await page.getByRole("button", { name: /^Notification/ }).click();

@@ -108,7 +108,6 @@ export const routes: RouteObject[] = [
               ...(HAS_CONTROLS_PAGE ? previews : []).map(([name, load]) =>
                 page(`/controls/${name}`, load, FRAMED),
               ),
-              page("*", () => import("./pages/NotFoundPage"), FRAMED),
             ],
           },
           page(AppRoute.ARENA, () => import("../battles/arena/ArenaPage"), { guard: arenaGuard }),
@@ -116,6 +115,7 @@ export const routes: RouteObject[] = [
       },
       { path: "/", loader: toBattles },
       ...(HAS_CONTROLS_PAGE ? [page("/controls", () => import("./controls/ControlsPage"))] : []),
+      { path: "*", element: null },
     ],
   },
 ];
