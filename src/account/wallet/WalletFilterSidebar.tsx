@@ -2,9 +2,8 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { WalletHistoryFilters } from "../../core/api/wallet/types";
 import { DateRangePicker } from "../../ui/DateRangePicker/DateRangePicker";
+import { ChoicePills } from "../../ui/FilterSidebar/ChoicePills";
 import { FilterPanel, FilterSection } from "../../ui/FilterSidebar/FilterPanel";
-import { toggleChoice } from "../../ui/FilterSidebar/filterConfig";
-import { Pill } from "../../ui/Pill/Pill";
 import { RangeField } from "../../ui/RangeField/RangeField";
 import {
   DEFAULT_WALLET_FILTERS,
@@ -32,6 +31,8 @@ export function WalletFilterSidebar({ isOpen, filters, onClose, onFiltersChange 
     setDraft(filters);
   }
   const change = (changes: Partial<WalletHistoryFilters>) => setDraft({ ...draft, ...changes });
+  const optionsOf = <Value extends string>(values: readonly Value[]) =>
+    values.map((value) => ({ value, label: t(`wallet.${value}` as "wallet.DEPOSIT") }));
 
   return (
     <FilterPanel
@@ -53,24 +54,27 @@ export function WalletFilterSidebar({ isOpen, filters, onClose, onFiltersChange 
           }}
         />
       </FilterSection>
-      <OptionSection
-        title={t("wallet.transactionType")}
-        options={WALLET_TRANSACTION_TYPES}
-        chosen={draft.transactionType}
-        onChange={(transactionType) => change({ transactionType })}
-      />
-      <OptionSection
-        title={t("wallet.paymentMethod")}
-        options={WALLET_PAYMENT_METHODS}
-        chosen={draft.paymentMethod}
-        onChange={(paymentMethod) => change({ paymentMethod })}
-      />
-      <OptionSection
-        title={t("wallet.transactionStatus")}
-        options={WALLET_STATUSES}
-        chosen={draft.status}
-        onChange={(status) => change({ status })}
-      />
+      <FilterSection title={t("wallet.transactionType")}>
+        <ChoicePills
+          options={optionsOf(WALLET_TRANSACTION_TYPES)}
+          chosen={draft.transactionType}
+          onChange={(transactionType) => change({ transactionType })}
+        />
+      </FilterSection>
+      <FilterSection title={t("wallet.paymentMethod")}>
+        <ChoicePills
+          options={optionsOf(WALLET_PAYMENT_METHODS)}
+          chosen={draft.paymentMethod}
+          onChange={(paymentMethod) => change({ paymentMethod })}
+        />
+      </FilterSection>
+      <FilterSection title={t("wallet.transactionStatus")}>
+        <ChoicePills
+          options={optionsOf(WALLET_STATUSES)}
+          chosen={draft.status}
+          onChange={(status) => change({ status })}
+        />
+      </FilterSection>
       <FilterSection title={t("wallet.amountRange")}>
         <RangeField
           label={t("wallet.amountRange")}
@@ -81,36 +85,5 @@ export function WalletFilterSidebar({ isOpen, filters, onClose, onFiltersChange 
         />
       </FilterSection>
     </FilterPanel>
-  );
-}
-
-interface OptionSectionProps<Option extends string> {
-  title: string;
-  options: readonly Option[];
-  chosen?: Option[];
-  onChange: (chosen: Option[] | undefined) => void;
-}
-
-function OptionSection<Option extends string>({
-  title,
-  options,
-  chosen = [],
-  onChange,
-}: OptionSectionProps<Option>) {
-  const { t } = useTranslation();
-  return (
-    <FilterSection title={title}>
-      <div className="filter-panel__pills">
-        {options.map((option) => (
-          <Pill
-            key={option}
-            isSelected={chosen.includes(option)}
-            onChange={() => onChange(toggleChoice(chosen, option))}
-          >
-            {t(`wallet.${option}` as "wallet.DEPOSIT")}
-          </Pill>
-        ))}
-      </div>
-    </FilterSection>
   );
 }

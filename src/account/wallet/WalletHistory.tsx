@@ -13,12 +13,12 @@ import { Button } from "../../ui/Button/Button";
 import { FilterButton } from "../../ui/FilterSidebar/FilterButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { NoSearchResults } from "../../ui/NoSearchResults/NoSearchResults";
-import { Pill } from "../../ui/Pill/Pill";
+import { PeriodPills } from "../../ui/Pill/PeriodPills";
 import { saveFile } from "./saveFile";
 import { WalletCards } from "./WalletCards";
 import { WalletFilterSidebar } from "./WalletFilterSidebar";
 import { WalletTable } from "./WalletTable";
-import { countWalletFilters, DEFAULT_WALLET_FILTERS, WALLET_PERIODS } from "./walletFilters";
+import { countWalletFilters, DEFAULT_WALLET_FILTERS } from "./walletFilters";
 import "./WalletHistory.css";
 
 /** The user's money transactions, to be filtered and taken along as a file. */
@@ -49,15 +49,7 @@ export function WalletHistory() {
         </div>
         <h2>{t("wallet.financialHistory")}</h2>
         <div className="wallet-history__periods">
-          {WALLET_PERIODS.map((period) => (
-            <Pill
-              key={period}
-              isSelected={filters.period === period}
-              onChange={() => setFilters({ ...filters, period })}
-            >
-              {t(`battlesHistory.${period}`)}
-            </Pill>
-          ))}
+          <PeriodPills chosen={filters.period} onChange={(period) => setFilters({ ...filters, period })} />
         </div>
       </div>
 

@@ -1,8 +1,6 @@
 import { PaymentMethod, PaymentStatus, SortOrder, type TransactionType } from "../../core/api/enums";
-import type { WalletHistoryFilters, WalletPeriod } from "../../core/api/wallet/types";
+import type { WalletHistoryFilters } from "../../core/api/wallet/types";
 import type { NumericRange } from "../../ui/RangeField/rangeRules";
-
-export const WALLET_PERIODS: readonly WalletPeriod[] = ["7d", "1m", "3m"];
 
 export const WALLET_TRANSACTION_TYPES: readonly TransactionType[] = [
   "DEPOSIT",

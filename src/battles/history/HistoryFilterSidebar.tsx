@@ -2,9 +2,8 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { BattleHistoryFilter } from "../../core/api/battles/types";
 import { DateRangePicker } from "../../ui/DateRangePicker/DateRangePicker";
+import { ChoicePills } from "../../ui/FilterSidebar/ChoicePills";
 import { FilterPanel, FilterSection } from "../../ui/FilterSidebar/FilterPanel";
-import { toggleChoice } from "../../ui/FilterSidebar/filterConfig";
-import { Pill } from "../../ui/Pill/Pill";
 import { DEFAULT_HISTORY_FILTERS, HISTORY_DURATION_OPTIONS } from "./historyOptions";
 
 interface HistoryFilterSidebarProps {
@@ -29,7 +28,6 @@ export function HistoryFilterSidebar({
     setWasOpen(isOpen);
     if (isOpen) setDraft(filters);
   }
-  const { durations = [] } = draft;
 
   return (
     <FilterPanel
@@ -52,17 +50,14 @@ export function HistoryFilterSidebar({
         />
       </FilterSection>
       <FilterSection title={t("common.duration")}>
-        <div className="filter-panel__pills">
-          {HISTORY_DURATION_OPTIONS.map((duration) => (
-            <Pill
-              key={duration}
-              isSelected={durations.includes(duration)}
-              onChange={() => setDraft({ ...draft, durations: toggleChoice(durations, duration) })}
-            >
-              {t(`battles.duration.${duration}`)}
-            </Pill>
-          ))}
-        </div>
+        <ChoicePills
+          options={HISTORY_DURATION_OPTIONS.map((value) => ({
+            value,
+            label: t(`battles.duration.${value}`),
+          }))}
+          chosen={draft.durations}
+          onChange={(durations) => setDraft({ ...draft, durations })}
+        />
       </FilterSection>
     </FilterPanel>
   );

@@ -7,14 +7,14 @@ import { useIsMobile } from "../../core/useIsMobile";
 import { FilterButton } from "../../ui/FilterSidebar/FilterButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { NoSearchResults } from "../../ui/NoSearchResults/NoSearchResults";
-import { Pill } from "../../ui/Pill/Pill";
+import { PeriodPills } from "../../ui/Pill/PeriodPills";
 import { SearchInput } from "../../ui/SearchInput/SearchInput";
 import { HistoryCards } from "./HistoryCards";
 import { HistoryDetailsPanel } from "./HistoryDetailsPanel";
 import { HistoryDetailsSheet } from "./HistoryDetailsSheet";
 import { HistoryFilterSidebar } from "./HistoryFilterSidebar";
 import { HistoryTable } from "./HistoryTable";
-import { DEFAULT_HISTORY_FILTERS, HISTORY_PERIODS } from "./historyOptions";
+import { DEFAULT_HISTORY_FILTERS } from "./historyOptions";
 import { type HistorySort, historyRequest } from "./historyRequest";
 import "./HistoryTab.css";
 
@@ -45,15 +45,7 @@ export function HistoryTab({ accountId }: { accountId?: number }) {
       <div className="history__bar">
         <h2>{t("menu.battles")}</h2>
         <div className="history__periods">
-          {HISTORY_PERIODS.map((period) => (
-            <Pill
-              key={period}
-              isSelected={filters.period === period}
-              onChange={() => setFilters({ ...filters, period })}
-            >
-              {t(`battlesHistory.${period}`)}
-            </Pill>
-          ))}
+          <PeriodPills chosen={filters.period} onChange={(period) => setFilters({ ...filters, period })} />
         </div>
         <SearchInput
           className="history__search"

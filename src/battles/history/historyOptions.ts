@@ -1,16 +1,10 @@
-import type {
-  BattleHistoryFilter,
-  ChartFilter,
-  ChartPeriod,
-  HistoryRange,
-} from "../../core/api/battles/types";
+import type { BattleHistoryFilter, ChartFilter, ChartPeriod } from "../../core/api/battles/types";
 import type { BattleDurationClass } from "../../core/api/enums";
 
 /** What the history offers to choose from, in order. The values end their texts' keys in `battlesHistory`. */
 export const HISTORY_TABS = ["historyTab", "overallTab", "chartsTab"] as const;
 export type HistoryPageTab = (typeof HISTORY_TABS)[number];
 
-export const HISTORY_PERIODS: readonly HistoryRange[] = ["7d", "1m", "3m"];
 export const HISTORY_DURATION_OPTIONS: readonly BattleDurationClass[] = ["MID", "SLOW", "LONG_TERM"];
 
 export const CHART_TYPES = ["net_profit", "battles_played"] as const;

@@ -3,16 +3,11 @@ import { useTranslation } from "react-i18next";
 import { DateRangePicker } from "../DateRangePicker/DateRangePicker";
 import { Pill } from "../Pill/Pill";
 import { RangeField } from "../RangeField/RangeField";
+import { ChoicePills } from "./ChoicePills";
 import { FilterPanel, FilterSection } from "./FilterPanel";
-import {
-  type ChoiceSection,
-  type FilterConfig,
-  type FilterSectionConfig,
-  type FilterValues,
-  toggleChoice,
-} from "./filterConfig";
+import type { FilterConfig, FilterSectionConfig, FilterValues } from "./filterConfig";
 
-interface FilterSidebarProps {
+export interface FilterSidebarProps {
   isOpen: boolean;
   onClose: () => void;
   /** The applied values. */
@@ -69,13 +64,13 @@ export function FilterSidebar({
   );
 }
 
-interface SectionProps<Config> {
-  section: Config;
+interface SectionProps {
+  section: FilterSectionConfig;
   values: FilterValues;
   onChange: (changes: FilterValues) => void;
 }
 
-function Section({ section, values, onChange }: SectionProps<FilterSectionConfig>) {
+function Section({ section, values, onChange }: SectionProps) {
   const { t } = useTranslation();
   const title = t(`common.${section.title}`);
   const fromKey = `${section.id}From`;
@@ -85,7 +80,14 @@ function Section({ section, values, onChange }: SectionProps<FilterSectionConfig
     switch (section.type) {
       case "checkbox-grid":
       case "checkbox-list":
-        return <Choices section={section} values={values} onChange={onChange} />;
+        return (
+          <ChoicePills
+            options={section.options}
+            chosen={asList(values[section.id])}
+            onChange={(chosen) => onChange({ [section.id]: chosen })}
+            isList={section.type === "checkbox-list"}
+          />
+        );
       case "single-checkbox": {
         const { key, label } = section.singleCheckbox;
         return (
@@ -124,24 +126,6 @@ function Section({ section, values, onChange }: SectionProps<FilterSectionConfig
   return <FilterSection title={title}>{control()}</FilterSection>;
 }
 
-function Choices({ section, values, onChange }: SectionProps<ChoiceSection>) {
-  const value = values[section.id];
-  const chosen = Array.isArray(value) ? value : [];
-  const layout = section.type === "checkbox-list" ? "filter-panel__pills--list" : "";
-  return (
-    <div className={`filter-panel__pills ${layout}`}>
-      {section.options.map((option) => (
-        <Pill
-          key={option.value}
-          isSelected={option.value === "all" ? chosen.length === 0 : chosen.includes(option.value)}
-          onChange={() => onChange({ [section.id]: toggleChoice(chosen, option.value) })}
-        >
-          {option.label}
-        </Pill>
-      ))}
-    </div>
-  );
-}
-
+const asList = (value: FilterValues[string]) => (Array.isArray(value) ? value : undefined);
 const asText = (value: FilterValues[string]) => (typeof value === "string" ? value : undefined);
 const asNumber = (value: FilterValues[string]) => (typeof value === "number" ? value : undefined);

@@ -10,14 +10,12 @@ interface SectionBase {
   title: keyof (typeof englishCatalogue)["common"];
 }
 
-export interface ChoiceSection extends SectionBase {
-  /** Values under `id`. The option "all" stands for no choice. */
-  type: "checkbox-grid" | "checkbox-list";
-  options: readonly { value: string; label: string }[];
-}
-
 export type FilterSectionConfig =
-  | ChoiceSection
+  /** Values under `id`. The option "all" stands for no choice. */
+  | (SectionBase & {
+      type: "checkbox-grid" | "checkbox-list";
+      options: readonly { value: string; label: string }[];
+    })
   | (SectionBase & { type: "single-checkbox"; singleCheckbox: { key: string; label: string } })
   /** Days under `<id>From` and `<id>To`. */
   | (SectionBase & { type: "date-range" })
@@ -27,14 +25,4 @@ export type FilterSectionConfig =
 export interface FilterConfig {
   sections: readonly FilterSectionConfig[];
   defaultValues: FilterValues;
-}
-
-/** The chosen values after a press on one of them; absent when none is left. */
-export function toggleChoice<Value extends string>(
-  chosen: readonly Value[],
-  value: Value,
-): Value[] | undefined {
-  if (value === "all") return undefined;
-  const next = chosen.includes(value) ? chosen.filter((entry) => entry !== value) : [...chosen, value];
-  return next.length > 0 ? next : undefined;
 }

@@ -2,9 +2,8 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useFilteredReferrals } from "../../../core/api/account/accountQueries";
 import type { ReferralFilters } from "../../../core/api/account/types";
-import { FilterButton } from "../../../ui/FilterSidebar/FilterButton";
-import { FilterSidebar } from "../../../ui/FilterSidebar/FilterSidebar";
 import type { FilterValues } from "../../../ui/FilterSidebar/filterConfig";
+import { ListFilters } from "../../../ui/FilterSidebar/ListFilters";
 import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
 import { SearchInput } from "../../../ui/SearchInput/SearchInput";
 import { ReferralLink } from "./ReferralLink";
@@ -16,7 +15,6 @@ export default function ReferralTab() {
   const { t } = useTranslation();
   const [searchQuery, setSearchQuery] = useState("");
   const [filters, setFilters] = useState<FilterValues>({});
-  const [isFilterOpen, setFilterOpen] = useState(false);
   const { data, isError, isFetching, refetch } = useFilteredReferrals({
     searchQuery,
     ...(filters as ReferralFilters),
@@ -40,22 +38,10 @@ export default function ReferralTab() {
             onChange={setSearchQuery}
             placeholder={t("accountSettings.referral.search")}
           />
-          <FilterButton onPress={() => setFilterOpen(true)} />
+          <ListFilters filters={filters} onFiltersChange={setFilters} config={referralFilterConfig(t)} />
         </div>
         {list()}
       </section>
-      <FilterSidebar
-        isOpen={isFilterOpen}
-        onClose={() => setFilterOpen(false)}
-        filters={filters}
-        onFiltersChange={setFilters}
-        onApplyFilters={() => setFilterOpen(false)}
-        onClearFilters={() => {
-          setFilters({});
-          setFilterOpen(false);
-        }}
-        config={referralFilterConfig(t)}
-      />
     </div>
   );
 }

@@ -4,9 +4,8 @@ import { useSupportTickets } from "../../../core/api/support/supportQueries";
 import { useSupportModalStore } from "../../../core/stores/supportModalStore";
 import { useIsMobile } from "../../../core/useIsMobile";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
-import { FilterButton } from "../../../ui/FilterSidebar/FilterButton";
-import { FilterSidebar } from "../../../ui/FilterSidebar/FilterSidebar";
 import type { FilterValues } from "../../../ui/FilterSidebar/filterConfig";
+import { ListFilters } from "../../../ui/FilterSidebar/ListFilters";
 import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
 import { SearchInput } from "../../../ui/SearchInput/SearchInput";
 import { RequestCards } from "./RequestCards";
@@ -21,7 +20,6 @@ export function SupportRequestHistory() {
   const [search, setSearch] = useState("");
   const [filters, setFilters] = useState<FilterValues>({});
   const [isDescending, setDescending] = useState(true);
-  const [isFilterOpen, setFilterOpen] = useState(false);
   const openSupportModal = useSupportModalStore((state) => state.openSupportModal);
   const request = ticketRequest(search, filters, isDescending);
   const { data: tickets, isError, isFetching, refetch } = useSupportTickets(request);
@@ -35,7 +33,7 @@ export function SupportRequestHistory() {
       </div>
       <div className="requests__search">
         <SearchInput value={search} onChange={setSearch} placeholder={t("common.search")} />
-        <FilterButton onPress={() => setFilterOpen(true)} />
+        <ListFilters filters={filters} onFiltersChange={setFilters} config={getSupportFilterConfig(t)} />
       </div>
       {isMobile ? (
         <RequestCards tickets={tickets} isLoading={isLoading} />
@@ -51,18 +49,6 @@ export function SupportRequestHistory() {
         <LoadFailure message={t("common.error")} onRetry={refetch} isRetrying={isFetching} />
       )}
       {tickets?.length === 0 && <p className="notice">{t("customerSupport.noRequests")}</p>}
-      <FilterSidebar
-        isOpen={isFilterOpen}
-        onClose={() => setFilterOpen(false)}
-        filters={filters}
-        onFiltersChange={setFilters}
-        onApplyFilters={() => setFilterOpen(false)}
-        onClearFilters={() => {
-          setFilters({});
-          setFilterOpen(false);
-        }}
-        config={getSupportFilterConfig(t)}
-      />
     </>
   );
 }

@@ -1,0 +1,26 @@
+import { useState } from "react";
+import { FilterButton } from "./FilterButton";
+import { FilterSidebar, type FilterSidebarProps } from "./FilterSidebar";
+
+type ListFiltersProps = Pick<FilterSidebarProps, "filters" | "onFiltersChange" | "config">;
+
+/** A list's filter button and the panel that it opens. Applying and clearing close the panel. */
+export function ListFilters(props: ListFiltersProps) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <FilterButton onPress={() => setOpen(true)} />
+      <FilterSidebar
+        {...props}
+        isOpen={isOpen}
+        onClose={close}
+        onApplyFilters={close}
+        onClearFilters={() => {
+          props.onFiltersChange({});
+          close();
+        }}
+      />
+    </>
+  );
+}
