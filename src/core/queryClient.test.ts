@@ -1,3 +1,4 @@
+import { onlineManager, QueryObserver } from "@tanstack/react-query";
 import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from "axios";
 import { beforeEach, expect, test, vi } from "vitest";
 import { apiClient } from "./http/apiClient";
@@ -33,4 +34,17 @@ test("a server that fails for a moment ends no visit, unless there is nothing to
 
   await load(["first load"]);
   expect(navigate).toHaveBeenCalledExactlyOnceWith("/error?error=UNKNOWN_ERROR");
+});
+
+test("without a connection a list fails instead of counting as empty, and comes with the next one", async () => {
+  onlineManager.setOnline(false);
+  queryClient.mount();
+  const queryFn = vi.fn().mockRejectedValueOnce(new Error("no connection")).mockResolvedValue(["a battle"]);
+  const list = new QueryObserver(queryClient, { queryKey: ["list"], queryFn, retry: false });
+  const stop = list.subscribe(() => {});
+  await vi.waitFor(() => expect(list.getCurrentResult().isError).toBe(true));
+  onlineManager.setOnline(true);
+  await vi.waitFor(() => expect(list.getCurrentResult().data).toEqual(["a battle"]));
+  stop();
+  queryClient.unmount();
 });

@@ -1,13 +1,24 @@
-import { QueryClient } from "@tanstack/react-query";
+import { onlineManager, QueryClient } from "@tanstack/react-query";
 import { onCrashRecovery } from "./crashRecovery";
 import { keepPage } from "./http/keepPage";
 import { onSessionEnd } from "./session/sessionEnd";
 
 export const queryClient = new QueryClient({
   defaultOptions: {
-    queries: { retry: 1, refetchOnWindowFocus: false, staleTime: 60_000 },
+    queries: {
+      retry: 1,
+      refetchOnWindowFocus: false,
+      staleTime: 60_000,
+      // Without a connection a list fails, and comes with the next one. A question that waits for it
+      // is neither loading nor failed, and would read "you have none".
+      networkMode: "always",
+      refetchOnReconnect: true,
+    },
   },
 });
+
+// The client may start without a connection, of which no event tells.
+onlineManager.setOnline(navigator.onLine);
 
 // A refresh that fails leaves on screen what is there.
 queryClient.getQueryCache().subscribe((event) => {

@@ -39,7 +39,9 @@ export async function handleResponseError(error: AxiosError): Promise<never> {
   const url = error.config?.url ?? "";
   if (NOTIFICATIONS.test(url) && error.response?.status !== 423) throw error;
   if (!error.response) {
-    if (!error.message?.includes("canceled")) setTimeout(leaveUnlessOffline, OFFLINE_NEWS_MS, error);
+    // The connection may be back by the time that it is asked about.
+    if (navigator.onLine && !error.message?.includes("canceled"))
+      setTimeout(leaveUnlessOffline, OFFLINE_NEWS_MS, error);
     throw error;
   }
   const { status, data } = error.response;
