@@ -1,12 +1,11 @@
-import { ChevronLeft, ChevronRight } from "lucide-react";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useRankingTransactionsPaged } from "../../core/api/ranking/rankingQueries";
 import type { PointsTransaction, PointsType } from "../../core/api/ranking/types";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Button } from "../../ui/Button/Button";
-import { IconButton } from "../../ui/IconButton/IconButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { PageSteps } from "../../ui/Pager/Pager";
 import { Pill } from "../../ui/Pill/Pill";
 import type { Sort } from "../../ui/SortableHeader/sort";
 import { Spinner } from "../../ui/Spinner/Spinner";
@@ -39,12 +38,12 @@ export function PointsEarnedSection({
   const isNarrow = useIsMobile(1024);
   const [pointsType, setPointsType] = useState<PointsType>("REWARD");
   const [sort, setSort] = useState<Sort<PointsSortField>>({ field: "createdAt", order: "desc" });
-  const [page, setPage] = useState(1);
+  const [page, setPage] = useState(0);
   const { data, isError, isFetching, refetch } = useRankingTransactionsPaged({
     pointsType,
     sortField: sort.field,
     sortOrder: sort.order,
-    page: page - 1,
+    page,
     size: POINTS_PAGE_SIZE,
   });
   const totalPages = data?.totalPages ?? 1;
@@ -70,7 +69,7 @@ export function PointsEarnedSection({
             sort={sort}
             onSort={(next) => {
               setSort(next);
-              setPage(1);
+              setPage(0);
             }}
           />
         )}
@@ -86,15 +85,12 @@ export function PointsEarnedSection({
         <h2>{t("pointsRewards.pointsEarned")}</h2>
         {totalPages > 1 && (
           <nav className="points__pager" aria-label={t("pointsRewards.pointsEarned")}>
-            <IconButton label="Previous page" disabled={page === 1} onPress={() => setPage(page - 1)}>
-              <ChevronLeft className="icon icon--directional" />
-            </IconButton>
-            <span className="figure">
-              {page} / {totalPages}
-            </span>
-            <IconButton label="Next page" disabled={page >= totalPages} onPress={() => setPage(page + 1)}>
-              <ChevronRight className="icon icon--directional" />
-            </IconButton>
+            <PageSteps
+              page={page}
+              totalPages={totalPages}
+              onChange={setPage}
+              labels={["Previous page", "Next page"]}
+            />
           </nav>
         )}
         <div className="points__tabs">
@@ -104,7 +100,7 @@ export function PointsEarnedSection({
               isSelected={type === pointsType}
               onChange={() => {
                 setPointsType(type);
-                setPage(1);
+                setPage(0);
               }}
             >
               {t(label)}

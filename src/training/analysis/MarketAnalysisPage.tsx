@@ -1,4 +1,4 @@
-import { ArrowLeft, ChevronLeft, ChevronRight } from "lucide-react";
+import { ArrowLeft } from "lucide-react";
 import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useSearchParams } from "react-router";
@@ -9,6 +9,7 @@ import { useLanguageStore } from "../../core/stores/languageStore";
 import { useGoBack } from "../../core/useGoBack";
 import { useOpenTabInView } from "../../core/useOpenTabInView";
 import { IconButton } from "../../ui/IconButton/IconButton";
+import { PageSteps } from "../../ui/Pager/Pager";
 import { Pill } from "../../ui/Pill/Pill";
 import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { PostList } from "./PostList";
@@ -105,19 +106,7 @@ export function MarketAnalysisPage() {
           />
           {totalPages > 1 && (
             <nav className="market-analysis__pager">
-              <IconButton label={t("common.previous")} disabled={page === 0} onPress={() => turnTo(page - 1)}>
-                <ChevronLeft className="icon icon--directional" />
-              </IconButton>
-              <span className="figure">
-                {page + 1} / {totalPages}
-              </span>
-              <IconButton
-                label={t("common.next")}
-                disabled={page + 1 >= totalPages}
-                onPress={() => turnTo(page + 1)}
-              >
-                <ChevronRight className="icon icon--directional" />
-              </IconButton>
+              <PageSteps page={page} totalPages={totalPages} onChange={turnTo} />
             </nav>
           )}
         </TabPanel>
