@@ -16,6 +16,16 @@ const PARTS = {
     "src/shell/PageFrame/PageFrame.tsx",
     "src/shell/GlobalModals.tsx",
     "src/core/session/SessionFollowUp.tsx",
+    "src/core/live/presence.ts",
+    // Most other pages use these too. Without this, each would load all that login or the lobby consists of.
+    "src/core/clock.ts",
+    "src/core/useDebouncedValue.ts",
+    "src/core/format/money.ts",
+    "src/i18n/useDateFormat.ts",
+    "src/ui/ActionButton/ActionButton.tsx",
+    "src/ui/Field/Field.tsx",
+    "src/ui/LoadFailure/LoadFailure.tsx",
+    "src/ui/Tabs/Tabs.tsx",
   ],
   lobby: ["src/battles/lobby/BattlesPage.tsx"],
 };
@@ -72,8 +82,8 @@ export const chunkGroups: Rolldown.CodeSplittingGroup[] = [
     priority: 50,
   },
   ...partsThatNeed(),
-  // Of the rest, what is tiny goes with its neighbour.
-  { name: "shared", minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 10_000 },
+  // Of the rest, a page loads what it needs and no more: merged, small files lead to large ones of other pages.
+  { name: "shared", minShareCount: 2, entriesAware: true },
 ];
 
 /**
