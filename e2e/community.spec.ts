@@ -208,3 +208,13 @@ for (const [theme, width] of [
     await expectAccessible(page);
   });
 }
+
+test("a phone shows a topic's whole menu", async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 390, height: 700 });
+  await signIn();
+  await page.goto("/community");
+  await posts(page).nth(1).getByRole("button", { name: "More" }).click();
+  const tabBar = (await page.locator(".tab-bar").boundingBox())?.y;
+  const end = () => page.locator(".post__menu").evaluate((menu) => menu.getBoundingClientRect().bottom);
+  await expect.poll(end).toBeLessThanOrEqual(Number(tabBar));
+});

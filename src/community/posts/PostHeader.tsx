@@ -6,6 +6,7 @@ import { useNavigate } from "react-router";
 import { useMyCommunityProfile } from "../../core/api/community/communityQueries";
 import type { CommunityPost } from "../../core/api/community/types";
 import { communityTopicUrl } from "../../core/shareLinks";
+import { wantsLessMotion } from "../../core/wantsLessMotion";
 import { Button } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { memberPath } from "../communityPaths";
@@ -82,6 +83,10 @@ interface PostMenuProps {
   onChoose: () => void;
 }
 
+/** It may open below the window's edge, or behind the phone's tab bar. */
+const showWhole = (menu: HTMLElement | null) =>
+  menu?.scrollIntoView({ block: "nearest", behavior: wantsLessMotion() ? "auto" : "smooth" });
+
 /** Stays open until an entry or its button is pressed, or another post's menu opens. */
 function PostMenu({ post, isMine, isFull, onChoose }: PostMenuProps) {
   const { t } = useTranslation();
@@ -103,7 +108,7 @@ function PostMenu({ post, isMine, isFull, onChoose }: PostMenuProps) {
   );
 
   return (
-    <div className="popover post__menu">
+    <div ref={showWhole} className="popover post__menu">
       {entry(t("community.community.copyLink"), () => copyLink(communityTopicUrl(post.id)))}
       {entry(t("community.community.goToProfile"), () => navigate(memberPath(userId)))}
       {isFull && !isMine && (
