@@ -5,6 +5,7 @@ import { orReload } from "../../core/orReload";
 import { useAddressTab } from "../../core/useAddressTab";
 import { useOpenTabInView } from "../../core/useOpenTabInView";
 import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
+import { WaitingPage } from "../../ui/WaitingPage/WaitingPage";
 import { ChangeCredentialForm } from "./ChangeCredentialForm";
 import { NotificationSettingsTab } from "./NotificationSettingsTab";
 import { SecurityTab } from "./SecurityTab";
@@ -62,7 +63,7 @@ export function AccountSettingsPage() {
           </TabList>
           {/* Changes that the user let go of at the way out are gone, also on a way back to the same tab. */}
           <TabPanel key={visit} id={tab}>
-            <Suspense>{content()}</Suspense>
+            <Suspense fallback={<WaitingPage />}>{content()}</Suspense>
           </TabPanel>
         </Tabs>
       </div>

@@ -5,6 +5,7 @@ import { useNavigate, useSearchParams } from "react-router";
 import { orReload } from "../../core/orReload";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
+import { WaitingPage } from "../../ui/WaitingPage/WaitingPage";
 import { HistoryTab } from "./HistoryTab";
 import type { HistoryPageTab } from "./historyOptions";
 import "./BattlesHistoryPage.css";
@@ -46,7 +47,7 @@ export function BattlesHistoryPage({ tabs = ["historyTab"] }: BattlesHistoryPage
         </TabList>
       </div>
       <TabPanel key={openTab} id={openTab}>
-        <Suspense fallback={<p role="status">{t("common.loading")}</p>}>{content()}</Suspense>
+        <Suspense fallback={<WaitingPage />}>{content()}</Suspense>
       </TabPanel>
     </Tabs>
   );

@@ -9,6 +9,7 @@ import { useIsMobile } from "../../core/useIsMobile";
 import { withTexts } from "../../i18n/translator";
 import { Button } from "../../ui/Button/Button";
 import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
+import { WaitingPage } from "../../ui/WaitingPage/WaitingPage";
 import { BattleGridView } from "./BattleGridView";
 import { useBattleHandlers } from "./useBattleHandlers";
 import { useLobbyLists } from "./useLobbyLists";
@@ -105,7 +106,7 @@ export function BattlesPage() {
         </Suspense>
       </TabPanel>
       <TabPanel id="missions">
-        <Suspense>
+        <Suspense fallback={<WaitingPage />}>
           <MissionsTab />
         </Suspense>
       </TabPanel>

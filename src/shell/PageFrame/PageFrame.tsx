@@ -1,12 +1,12 @@
 import { Suspense } from "react";
 import { Outlet, ScrollRestoration } from "react-router";
 import { useIsMobile } from "../../core/useIsMobile";
+import { WaitingPage } from "../../ui/WaitingPage/WaitingPage";
 import { AppHeader } from "../AppHeader/AppHeader";
 import { MobileTabBar } from "../MobileTabBar/MobileTabBar";
 import { useMenu } from "../menuStore";
 import { SideMenu } from "../SideMenu/SideMenu";
 import { UnsavedChangesGuard } from "../UnsavedChanges/UnsavedChangesGuard";
-import { WaitingPage } from "./WaitingPage";
 import "./PageFrame.css";
 
 /** What stands around every signed-in page, and stays while the pages change. */

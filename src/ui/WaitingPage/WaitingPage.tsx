@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import "./WaitingPage.css";
 
-/** Where the first page's code is slow to come: a heading, and what stands below it. */
+/** Where the code of a page or of a tab is slow to come: a heading, and what stands below it. */
 export function WaitingPage() {
   const { t } = useTranslation();
   return (
