@@ -83,8 +83,11 @@ export function PointsEarnedSection({
     <section>
       <div className="points__header">
         <h2>{t("pointsRewards.pointsEarned")}</h2>
-        {totalPages > 1 && (
-          <nav className="points__pager" aria-label={t("pointsRewards.pointsEarned")}>
+        {(!data || totalPages > 1) && (
+          <nav
+            className={`points__pager ${data ? "" : "points__pager--waiting"}`}
+            aria-label={t("pointsRewards.pointsEarned")}
+          >
             <PageSteps
               page={page}
               totalPages={totalPages}
