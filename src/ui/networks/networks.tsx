@@ -17,7 +17,7 @@ export const NETWORKS: { network: ShareNetwork; name: string; icon: ReactNode }[
     name: "Twitter",
     icon: (
       <Mark>
-        <path d="M4 4l16 16M20 4 4 20" />
+        <path d="M4 4h4l12 16h-4zM19.5 4l-6.7 7M11 13.5 4.5 20" />
       </Mark>
     ),
   },
