@@ -192,3 +192,20 @@ test("a refused or blocked social sign-in ends at the login page and says why", 
   await expect(page.getByRole("dialog", { name: "Action blocked" })).toBeVisible();
   await expect(page).toHaveURL("/login");
 });
+
+test("nothing moves when the captcha arrives", async ({ page }) => {
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await page.route("**/captcha/api.js", async (route) => {
+    await arrival;
+    await route.continue();
+  });
+  await page.goto("/login");
+  await page.evaluate(() => document.fonts.ready);
+  const place = await button(page, "Log in").boundingBox();
+  arrive();
+  await expect(page.getByRole("checkbox", { name: "I am human" })).toBeVisible();
+  expect(await button(page, "Log in").boundingBox()).toEqual(place);
+});

@@ -72,7 +72,7 @@ export function CaptchaWidget({ ref, siteKey, theme = "light", onTokenChange }: 
   }, [siteKey, theme, attempt]);
 
   return (
-    <div className="sign-in__captcha-box" ref={box}>
+    <div className="sign-in__captcha" ref={box}>
       {hasFailed && (
         <Button variant="quiet" size="md" onPress={retry}>
           {t("auth.tryAgain")}

@@ -6,6 +6,7 @@ import { withoutParameter } from "../core/withoutParameter";
 import { Button } from "../ui/Button/Button";
 import { ModalWrapper } from "../ui/ModalWrapper/ModalWrapper";
 import { getBattleErrorText, getBattleErrorTitle } from "./battleErrorTexts";
+import "./BattleErrorModal.css";
 
 export function BattleErrorModal() {
   const { t } = useTranslation();
