@@ -15,6 +15,7 @@ import {
   type Reveals,
   rewardExpiry,
 } from "./rewards";
+import "../../ui/textLink.css";
 import "./pointsCells.css";
 
 export const REWARD_DATE = "MMM d, yyyy";
@@ -80,14 +81,14 @@ export function FollowUp({ item, nowhere = "-" }: FollowUpProps) {
 
   if (label) {
     return (
-      <button type="button" className="points-link" onClick={follow}>
+      <button type="button" className="text-link points-link" onClick={follow}>
         {label}
       </button>
     );
   }
   if (!battleId) return nowhere;
   return (
-    <Link className="points-link" to={battlePath(battleId)}>
+    <Link className="text-link points-link" to={battlePath(battleId)}>
       {t("pointsRewards.battle")}
     </Link>
   );

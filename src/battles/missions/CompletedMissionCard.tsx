@@ -10,6 +10,7 @@ import { failureReasonText } from "./failureReason";
 import { MissionSummary } from "./MissionSummary";
 import { formatEndedAt, missionStatusKey } from "./missionFigures";
 import { MISSION_TIER_COLORS, MISSION_TIER_LABELS } from "./missionTiers";
+import "../../ui/caption.css";
 import "../card/BattleCard.css";
 import "./MissionCard.css";
 
@@ -99,7 +100,7 @@ interface DetailProps {
 function Detail({ Icon, label, look, children }: DetailProps) {
   return (
     <div>
-      <dt>
+      <dt className="caption">
         <Icon className="icon" />
         {label}
       </dt>

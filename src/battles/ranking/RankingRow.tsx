@@ -13,6 +13,7 @@ import { TierIcon } from "../../ui/TierIcon/TierIcon";
 import { tierName } from "../../ui/TierIcon/tierName";
 import { SignedFigure } from "../SignedFigure";
 import { type RankingEntry, STARTING_EQUITY } from "./rankParticipants";
+import "../../ui/Avatar/onlineMark.css";
 
 interface RankingRowProps extends RankingEntry {
   place: number;
@@ -47,7 +48,7 @@ export const RankingRow = memo(function RankingRow({
       </span>
       <span className="ranking__avatar">
         <Avatar url={entry.avatarUrl} name={entry.username ?? ""} alt="" />
-        {entry.online && <span className="ranking__online" role="img" aria-label="Online" />}
+        {entry.online && <span className="online-mark" role="img" aria-label="Online" />}
       </span>
       <div className="ranking__trader">
         <div className="ranking__name">

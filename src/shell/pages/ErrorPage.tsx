@@ -7,6 +7,7 @@ import { AppRoute } from "../../core/routes";
 import { logout } from "../../core/session/session";
 import { Button } from "../../ui/Button/Button";
 import { getBattleErrorText, getBattleErrorTitle } from "../battleErrorTexts";
+import "../../ui/textLink.css";
 import "./ErrorPages.css";
 
 /** Codes that have a page of their own; the others show in a modal only. */
@@ -45,7 +46,7 @@ export function ErrorPage() {
       {layout === "server" && (
         <p>
           {t("common.havingIssues")}{" "}
-          <button type="button" className="error-page__link" onClick={logInAgain}>
+          <button type="button" className="text-link" onClick={logInAgain}>
             {t("common.tryLoggingAgain")}
           </button>
         </p>

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { AppRoute } from "../../core/routes";
+import "../../ui/textLink.css";
 import "./ErrorPages.css";
 import "../../ui/Button/BaseButton.css";
 import "../../ui/Button/Button.css";
@@ -43,7 +44,7 @@ export function ServiceErrorPage({ onRecover, showRestartMessage = false }: Serv
       </button>
       <p>
         Having issues?{" "}
-        <button type="button" className="error-page__link" onClick={recover}>
+        <button type="button" className="text-link" onClick={recover}>
           Try logging in again
         </button>
       </p>

@@ -9,6 +9,7 @@ import { Avatar } from "../../../ui/Avatar/Avatar";
 import { CountryFlag } from "../../../ui/CountryFlag/CountryFlag";
 import { useGlidingRows } from "../../../ui/useGlidingRows";
 import { joiningDay, seniorityText } from "./referralTexts";
+import "../../../ui/Avatar/onlineMark.css";
 import "./ReferralTable.css";
 
 /** Later rows come in together: nobody waits for the end of a long list. */
@@ -124,6 +125,7 @@ function Member({ referral, children }: { referral: Referral; children: ReactNod
     <div className="referrals__member" data-online={isOnline || undefined}>
       <span className="referrals__picture">
         <Avatar url={avatarUrl} name={username} alt="" />
+        {isOnline && <span className="online-mark" />}
       </span>
       <div>
         <Link className="row-link referrals__name" to={traderPath(accountId)}>

@@ -3,6 +3,8 @@ import { useTranslation } from "react-i18next";
 import type { Battle } from "../../../core/api/battles/types";
 import { useBattleModalStore } from "../../../core/stores/battleModalStore";
 import { formatBattleDuration } from "../../duration";
+import "../../../ui/caption.css";
+import "../../../ui/textLink.css";
 
 interface BattleInfoIconsProps {
   battle: Battle;
@@ -17,7 +19,7 @@ export function BattleInfoIcons({ battle, isPracticeArena }: BattleInfoIconsProp
     <dl className="battle-info">
       {!isPracticeArena && (
         <div>
-          <dt>
+          <dt className="caption">
             <Hourglass className="icon" aria-hidden />
             {t("battleDetail.info.duration")}
           </dt>
@@ -25,14 +27,14 @@ export function BattleInfoIcons({ battle, isPracticeArena }: BattleInfoIconsProp
         </div>
       )}
       <div>
-        <dt>
+        <dt className="caption">
           <ScrollText className="icon" aria-hidden />
           {t("battleRules.button")}
         </dt>
         <dd>
           <button
             type="button"
-            className="battle-info__rules"
+            className="text-link battle-info__rules"
             title={t("battleDetail.rulesTooltip")}
             onClick={() => openRules(battle.id)}
           >

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import "../../../ui/caption.css";
 
 interface ProgressStatCardProps {
   icon: ReactNode;
@@ -10,7 +11,7 @@ interface ProgressStatCardProps {
 export function ProgressStatCard({ icon, label, value, colorClass = "" }: ProgressStatCardProps) {
   return (
     <div className={`progress-stat-card ${colorClass}`}>
-      <dt>
+      <dt className="caption">
         {icon}
         {label}
       </dt>
