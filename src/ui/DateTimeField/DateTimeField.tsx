@@ -118,7 +118,7 @@ export function DateTimeField<Values extends FieldValues>({
           triggerRef={frame}
           isOpen={isOpen}
           onOpenChange={setOpen}
-          placement="bottom end"
+          placement="bottom start"
           className="popover date-time-popover"
         >
           <Dialog

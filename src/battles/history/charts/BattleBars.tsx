@@ -1,4 +1,4 @@
-import type { CSSProperties } from "react";
+import { type CSSProperties, useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import {
   Bar,
@@ -65,6 +65,15 @@ export function BattleBars({
   const valueText = (value: number) =>
     `${formatCurrency({ value, digits: Number.isInteger(value) ? 0 : 2, showCurrency: false })}${unit}`;
   const labels = { won: wonLabel, lost: lostLabel };
+
+  // A narrow window shows a few bars at a time: first the latest that there are.
+  const scroll = useRef<HTMLDivElement>(null);
+  const share = (bars.findLastIndex(({ won, lost }) => won || lost) + 1) / bars.length;
+  useEffect(() => {
+    const area = scroll.current;
+    if (area && share) area.scrollLeft = share * area.scrollWidth - area.clientWidth;
+  }, [share]);
+
   if (answer.isError && !answer.isFetching) {
     return <LoadFailure message={t("battles.error")} onRetry={answer.refetch} />;
   }
@@ -96,7 +105,7 @@ export function BattleBars({
           </span>
         ))}
       </p>
-      <div className="battle-bars__scroll">
+      <div ref={scroll} className="battle-bars__scroll">
         <div aria-hidden="true">
           <BarChart
             responsive
@@ -107,7 +116,7 @@ export function BattleBars({
             stackOffset="sign"
             accessibilityLayer={false}
           >
-            <CartesianGrid vertical={false} stroke="var(--line)" strokeDasharray="5 5" />
+            <CartesianGrid syncWithTicks vertical={false} stroke="var(--line)" strokeDasharray="5 5" />
             <XAxis
               {...AXIS}
               dataKey={(bar: BattleBar) => barLabel(bar.moment, period, locale)}
