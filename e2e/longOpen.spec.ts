@@ -26,6 +26,14 @@ test("a part that never loads leaves a way to try again", async ({ page }) => {
   await expect(page.getByRole("dialog", { name: "Notifications" })).toBeVisible();
 });
 
+test("a start that misses a file signs nobody out", async ({ page }) => {
+  await openSignedIn(page);
+  // It is asked for ahead, and again when needed.
+  await page.route(/secureStorageWeb/, (route) => route.abort(), { times: 2 });
+  await page.reload();
+  await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();
+});
+
 test("a lost connection leaves the page as it is, and a new page comes with the next one", async ({
   page,
   context,

@@ -1,4 +1,5 @@
 import { registerPlugin } from "@capacitor/core";
+import { orReload } from "../orReload";
 
 /** The device's secure key-value storage: the phone's own, or an encrypted one in the browser. */
 export interface SecureStoragePlugin {
@@ -10,5 +11,6 @@ export interface SecureStoragePlugin {
 }
 
 export const SecureStorage = registerPlugin<SecureStoragePlugin>("SecureStorage", {
-  web: () => import("./secureStorageWeb").then((module) => new module.SecureStorageWeb()),
+  // Without its code the user would look signed out.
+  web: () => orReload(import("./secureStorageWeb")).then((module) => new module.SecureStorageWeb()),
 });
