@@ -61,6 +61,18 @@ test("an expired token is renewed unseen", async ({ page, backEnd }) => {
   await expect(page.getByRole("alertdialog").or(page.getByRole("dialog"))).toHaveCount(0);
 });
 
+test("what was refused while the token was renewed comes with the new one", async ({ page, backEnd }) => {
+  await openSignedIn(page);
+  await backEnd.command("tokens/expire");
+  // Longer than the lists try by themselves.
+  await backEnd.command("answer", { path: "/api/auth/refresh", delay: 4000 });
+  await page.reload();
+  const failures = page.getByRole("button", { name: "Try again" });
+  await expect(failures).not.toHaveCount(0);
+  await expect(failures).toHaveCount(0);
+  await expect(page.getByRole("button", { name: /^Notification \(\d/ })).toBeVisible();
+});
+
 test("a refused renewal gives one alert and the login page", async ({ page, backEnd }) => {
   await openSignedIn(page);
   await backEnd.command("refresh", { refuse: true });

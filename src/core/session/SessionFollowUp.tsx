@@ -4,8 +4,10 @@ import "../api/auth/authService";
 import { accountKeys, useAddSettingsLog, useSendReferralCode, useUser } from "../api/account/accountQueries";
 import { invalidate } from "../api/invalidate";
 import { Queries } from "../Queries";
+import { queryClient } from "../queryClient";
 import { useUserStore } from "../stores/userStore";
 import { referralCode } from "./referralCode";
+import { lackedToken } from "./refreshAndRetry";
 import { adoptProfile } from "./session";
 import { useSessionStore } from "./sessionStore";
 
@@ -21,17 +23,20 @@ export default function SessionFollowUp() {
 }
 
 function FollowUp() {
-  useActivityFollowUp();
+  useTokenFollowUp();
   useProfileFollowUp();
   useSocialFollowUp();
   return null;
 }
 
-/** Each fresh token is an entry of the activity log. */
-function useActivityFollowUp(): void {
+/** Each fresh token is an entry of the activity log, and brings what could not be had without one. */
+function useTokenFollowUp(): void {
   const accessToken = useSessionStore((state) => state.accessToken);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the token is the occasion.
-  useEffect(() => invalidate(accountKeys.activityLog), [accessToken]);
+  useEffect(() => {
+    invalidate(accountKeys.activityLog);
+    void queryClient.refetchQueries({ type: "active", predicate: ({ state }) => lackedToken(state.error) });
+  }, [accessToken]);
 }
 
 /** Each fresh session is followed by the user's profile. */

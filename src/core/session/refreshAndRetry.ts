@@ -1,6 +1,13 @@
 import type { AxiosError, AxiosInstance } from "axios";
 import { currentSession, refreshSession } from "./session";
 
+const unrepeated = new WeakSet<object>();
+
+/** Whether a request failed only for want of a valid token, such as while another one renewed it. */
+export function lackedToken(error: unknown): boolean {
+  return error instanceof Error && unrepeated.has(error);
+}
+
 /**
  * Repeats a refused request once with a renewed token. The failed-request routing has
  * seen the failure before; the repeated request passes all handlers again.
@@ -13,7 +20,10 @@ export async function refreshAndRetry(error: AxiosError, client: AxiosInstance) 
   config._retry = true;
   const refusedToken = String(config.headers.get("Authorization") ?? "").replace("Bearer ", "");
   const token = await refreshSession(refusedToken);
-  if (!token) throw error;
+  if (!token) {
+    unrepeated.add(error);
+    throw error;
+  }
   config.headers.set("Authorization", `Bearer ${token}`);
   return client(config);
 }
