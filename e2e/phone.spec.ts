@@ -52,6 +52,9 @@ test.describe("with biometrics", () => {
     await expect(lockScreen(page)).toHaveCount(0);
 
     await page.evaluate(() => window.phone.set({ biometricsPass: false }));
+    await page.getByRole("button", { name: "Rules" }).first().click();
+    const rules = page.getByRole("dialog", { name: "Battle Rules" });
+    await expect(rules).toBeVisible();
     await returnAfter(page, 6);
     await expect(lockScreen(page)).toBeVisible();
     await page.keyboard.press("Escape");
@@ -63,6 +66,7 @@ test.describe("with biometrics", () => {
     await page.evaluate(() => window.phone.set({ biometricsPass: true }));
     await lockScreen(page).getByRole("button", { name: "Unlock with Face ID" }).click();
     await expect(lockScreen(page)).toHaveCount(0);
+    await expect(rules).toBeVisible();
   });
 
   test("an app that starts locked shows nothing else, whatever opens under the lock", async ({
@@ -92,6 +96,19 @@ test.describe("with biometrics", () => {
     await lockScreen(page).getByRole("button", { name: "Unlock with Face ID" }).click();
     await expect(lockScreen(page)).toHaveCount(0);
     await alert.getByRole("button", { name: "Ok" }).click();
+  });
+
+  test("how a payment ended is told once the app is unlocked", async ({ page }) => {
+    await logInWithFaceId(page);
+    await page.evaluate(() => window.phone.set({ biometricsPass: false }));
+    await page.goto("/?paymentStatus=success");
+    const toast = page.getByText("Payment success");
+    await expect(toast).toBeAttached();
+    await page.waitForTimeout(3500);
+    await page.evaluate(() => window.phone.set({ biometricsPass: true }));
+    await lockScreen(page).getByRole("button", { name: "Unlock with Face ID" }).click();
+    await expect(toast).toBeVisible();
+    await expect(toast).toHaveCount(0);
   });
 
   test("the lock falls only once the user is logged out, and the face signs in again", async ({

@@ -1,6 +1,7 @@
 import { Bell, Check, CircleAlert, X } from "lucide-react";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { useBiometricLock } from "../../core/session/biometricLock";
 import { hideToast, type Toast, useToastStore } from "../../core/stores/toastStore";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import "../../ui/toasts.css";
@@ -19,17 +20,18 @@ export default function Toasts() {
   );
 }
 
-/** Goes by itself, but not while the user reads it under the pointer or with the keyboard. */
+/** Goes by itself, but not while the user reads it under the pointer or with the keyboard, nor unseen. */
 function AppToast({ toast }: { toast: Toast }) {
   const { t } = useTranslation();
   const { kind = "done" } = toast;
   const Icon = ICONS[kind];
+  const isLocked = useBiometricLock((lock) => lock.isLocked);
   const [isHeld, setIsHeld] = useState(false);
   useEffect(() => {
-    if (isHeld) return;
+    if (isHeld || isLocked) return;
     const timer = setTimeout(() => hideToast(toast.id), toast.duration ?? DEFAULT_DURATION_MS);
     return () => clearTimeout(timer);
-  }, [toast.id, toast.duration, isHeld]);
+  }, [toast.id, toast.duration, isHeld, isLocked]);
 
   return (
     <li

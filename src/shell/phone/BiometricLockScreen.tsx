@@ -1,5 +1,6 @@
 import { Fingerprint, ScanFace } from "lucide-react";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { createPortal } from "react-dom";
 import { useTranslation } from "react-i18next";
 import { BiometricService } from "../../core/platform/biometricService";
 import { unlock } from "../../core/session/biometricLock";
@@ -11,7 +12,8 @@ import "./BiometricLockScreen.css";
  * Covers the app until the user is recognised. It asks once by itself.
  *
  * The browser's own modal dialog lies above every other overlay and makes all of them inert, those
- * that open later included. The attribute lets the overlays under it give the focus away.
+ * that open later included. The attribute lets the overlays under it give the focus away. It stands
+ * beside the app's root, which is itself inert where a modal was open before.
  */
 export function BiometricLockScreen() {
   const { t } = useTranslation();
@@ -48,7 +50,7 @@ export function BiometricLockScreen() {
     void ask();
   }, []);
 
-  return (
+  return createPortal(
     <dialog
       ref={dialog}
       className="lock-screen dark"
@@ -66,6 +68,7 @@ export function BiometricLockScreen() {
       <ActionButton variant="transparent" pending={isLeaving} onPress={leave}>
         {t("auth.logOut")}
       </ActionButton>
-    </dialog>
+    </dialog>,
+    document.body,
   );
 }
