@@ -63,14 +63,16 @@ function LeadersSkeleton() {
   return (
     <div className="leaders__list" role="status">
       <span className="visually-hidden">Loading...</span>
+      <div className="leaders__columns" />
       {[9, 8, 7, 6, 5, 4, 3, 2].map((share) => (
         <div
           key={share}
-          className="leaders__row"
+          className="leaders__row leaders__row--waiting"
           style={{ "--share": share / 10 } as CSSProperties}
           aria-hidden="true"
         >
-          <span className="skeleton leaders__loading">{"\u2007".repeat(24)}</span>
+          <span className="skeleton" />
+          <span className="skeleton" />
         </div>
       ))}
     </div>

@@ -31,7 +31,15 @@ export function InfluencerVideosWidget({
       <div className="widget__header">
         <h2>{t("community.community.mediaCreators")}</h2>
       </div>
-      {loading && <p role="status">{t("community.community.influencerVideosLoading")}</p>}
+      {loading && (
+        <div className="videos" role="status">
+          <span className="visually-hidden">{t("community.community.influencerVideosLoading")}</span>
+          <div className="video iv-featured-main skeleton" />
+          {Array.from({ length: FEATURED - 1 }, (_, place) => (
+            <div key={place} className="video skeleton" />
+          ))}
+        </div>
+      )}
       {hasFailed && !main && <LoadFailure message={t("trainingCamp.videos.error")} onRetry={onRetry} />}
       {main && (
         <div className="videos">
