@@ -31,10 +31,10 @@ export function BattleDetailPage() {
 function BattleOfAddress({ id }: { id: string | undefined }) {
   const { t } = useTranslation();
   const { data: battle, isError, isFetching, refetch } = useBattle(id);
-  useBattleErrorParam(battle);
+  const isCancelled = useBattleErrorParam(battle);
   usePayParamCleanup(battle);
 
-  if (battle) return <LoadedBattle battle={battle} />;
+  if (battle && !isCancelled) return <LoadedBattle battle={battle} />;
   if (!isError) return <WaitingBattle />;
   return <LoadFailure message={t("battleDetail.battleError")} isRetrying={isFetching} onRetry={refetch} />;
 }
@@ -58,6 +58,7 @@ function LoadedBattle({ battle }: { battle: Battle }) {
     if (isPast) invalidate(walletKeys.stats);
   }, [isPast]);
 
+  if (isClosedToUser) return <WaitingBattle />;
   return (
     <>
       {isPast ? (

@@ -6,8 +6,11 @@ import { AppRoute } from "../../core/routes";
 import { useBattleModalStore } from "../../core/stores/battleModalStore";
 import { withoutParameter } from "../../core/withoutParameter";
 
-/** Tells why a link did not lead to the battle, or that the battle will not take place. */
-export function useBattleErrorParam(battle: Battle | undefined): void {
+/**
+ * Tells why a link did not lead to the battle, or that the battle will not take place.
+ * Returns whether it has been cancelled: the user is then on the way to the lobby.
+ */
+export function useBattleErrorParam(battle: Battle | undefined): boolean {
   const navigate = useNavigate();
   const error = useSearchParams()[0].get("error");
   const isLoaded = battle !== undefined;
@@ -31,6 +34,7 @@ export function useBattleErrorParam(battle: Battle | undefined): void {
       leave();
     }
   }, [isLoaded, error, isCancelled, navigate]);
+  return isCancelled;
 }
 
 /** Takes `pay` out of the address: a payment step that has no screen here. */
