@@ -1,4 +1,4 @@
-import type { LoaderFunctionArgs, RouteObject } from "react-router";
+import type { LoaderFunctionArgs, Params, RouteObject } from "react-router";
 import { AppRoute } from "../core/routes";
 import { loadLobbyTexts, withTexts } from "../i18n/translator";
 import { IS_PHONE_APP } from "../settings";
@@ -22,7 +22,7 @@ const PUBLIC_PAGES: [AppRoute, LoadPage][] = [
 ];
 
 /** Asks for a page's data before the page is there. */
-type AskAhead = () => Promise<void>;
+type AskAhead = (params: Params) => Promise<void>;
 
 const PRIVATE_PAGES: [AppRoute, LoadPage, AskAhead?][] = [
   [
@@ -31,9 +31,17 @@ const PRIVATE_PAGES: [AppRoute, LoadPage, AskAhead?][] = [
     async () => (await import("../battles/lobby/useLobbyLists")).askForRows(),
   ],
   [AppRoute.BATTLES_HISTORY, () => import("../battles/history/BattlesHistoryPage")],
-  [AppRoute.BATTLE_DETAIL, () => import("../battles/detail/BattleDetailPage")],
+  [
+    AppRoute.BATTLE_DETAIL,
+    () => import("../battles/detail/BattleDetailPage"),
+    async ({ id }) => (await import("../core/api/battles/battleQueries")).askForBattle(id),
+  ],
   [AppRoute.ACCOUNT_SETTINGS, () => import("../account/settings/AccountSettingsPage")],
-  [AppRoute.PROFILE, () => import("../account/profile/ProfilePage")],
+  [
+    AppRoute.PROFILE,
+    () => import("../account/profile/ProfilePage"),
+    async () => (await import("../core/api/account/accountQueries")).askForSettingsProfile(),
+  ],
   [AppRoute.CUSTOMER_SUPPORT, () => import("../account/support/CustomerSupportPage")],
   [AppRoute.LEADERBOARD, () => import("../community/CommunityHubPage")],
   [AppRoute.NOTIFICATIONS, () => import("../account/notifications/NotificationsPage")],
@@ -77,7 +85,7 @@ function page(path: string, load: LoadPage, { guard, isFramed, askAhead }: PageO
     async loader(args) {
       await guard?.(args);
       const pageLoaded = preload();
-      askAhead?.().catch(() => {});
+      askAhead?.(args.params).catch(() => {});
       // A page and what stands around it download side by side.
       await (isFramed ? Promise.all([privateArea.preload(), pageFrame.preload()]) : pageLoaded);
       return null;

@@ -85,6 +85,11 @@ const settingsProfileQuery = queryOptions({
   staleTime: 5 * MINUTE,
 });
 
+/** Asks for the profile while the page that shows it is still on its way. */
+export async function askForSettingsProfile(): Promise<void> {
+  await queryClient.prefetchQuery(settingsProfileQuery);
+}
+
 export function useSettingsProfile() {
   return useQuery(settingsProfileQuery);
 }

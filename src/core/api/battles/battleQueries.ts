@@ -71,6 +71,11 @@ function battleQuery(id: MaybeId) {
   });
 }
 
+/** Asks for a battle while the page that shows it is still on its way. */
+export async function askForBattle(id: MaybeId): Promise<void> {
+  await queryClient.prefetchQuery(battleQuery(id));
+}
+
 /** One battle, kept up to date while it is shown. */
 export function useBattle(id: MaybeId) {
   return useQuery(battleQuery(id));
