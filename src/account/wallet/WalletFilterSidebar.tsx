@@ -22,7 +22,12 @@ interface WalletFilterSidebarProps {
 }
 
 /** Edits a copy of the filters, which outlives closing until other filters are applied. */
-export function WalletFilterSidebar({ isOpen, filters, onClose, onFiltersChange }: WalletFilterSidebarProps) {
+export default function WalletFilterSidebar({
+  isOpen,
+  filters,
+  onClose,
+  onFiltersChange,
+}: WalletFilterSidebarProps) {
   const { t } = useTranslation();
   const [applied, setApplied] = useState(filters);
   const [draft, setDraft] = useState(filters);

@@ -1,25 +1,28 @@
 import { Upload } from "lucide-react";
-import { useEffect, useState } from "react";
+import { lazy, useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { ExportFileType } from "../../core/api/enums";
 import type { WalletHistoryFilters } from "../../core/api/wallet/types";
 import { useExportWalletHistory, useWalletHistory } from "../../core/api/wallet/walletQueries";
 import { describeError } from "../../core/describeError";
 import { momentsOf } from "../../core/format/dayRange";
+import { orReload } from "../../core/orReload";
 import { showToast } from "../../core/stores/toastStore";
 import { useWalletModalStore } from "../../core/stores/walletModalStore";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Button } from "../../ui/Button/Button";
 import { FilterButton } from "../../ui/FilterSidebar/FilterButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { NoSearchResults } from "../../ui/NoSearchResults/NoSearchResults";
 import { PeriodPills } from "../../ui/Pill/PeriodPills";
 import { saveFile } from "./saveFile";
 import { WalletCards } from "./WalletCards";
-import { WalletFilterSidebar } from "./WalletFilterSidebar";
 import { WalletTable } from "./WalletTable";
 import { countWalletFilters, DEFAULT_WALLET_FILTERS } from "./walletFilters";
 import "./WalletHistory.css";
+
+const WalletFilterSidebar = lazy(() => orReload(import("./WalletFilterSidebar")));
 
 /** The user's money transactions, to be filtered and taken along as a file. */
 export function WalletHistory() {
@@ -63,12 +66,14 @@ export function WalletHistory() {
       )}
       {transactions?.length === 0 && <NoSearchResults message={t("battlesHistory.notFound")} />}
 
-      <WalletFilterSidebar
-        isOpen={isFilterOpen}
-        filters={filters}
-        onClose={() => setFilterOpen(false)}
-        onFiltersChange={setFilters}
-      />
+      <LazyModal isOpen={isFilterOpen}>
+        <WalletFilterSidebar
+          isOpen={isFilterOpen}
+          filters={filters}
+          onClose={() => setFilterOpen(false)}
+          onFiltersChange={setFilters}
+        />
+      </LazyModal>
     </section>
   );
 }

@@ -15,7 +15,7 @@ interface HistoryFilterSidebarProps {
 }
 
 /** Edits a copy of the filters. Closing without "Apply" discards it. */
-export function HistoryFilterSidebar({
+export default function HistoryFilterSidebar({
   isOpen,
   filters,
   onClose,

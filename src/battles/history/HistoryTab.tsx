@@ -1,22 +1,25 @@
-import { useState } from "react";
+import { lazy, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useBattlesHistory } from "../../core/api/battles/battleQueries";
 import type { BattleHistoryFilter, BattleHistoryItem } from "../../core/api/battles/types";
+import { orReload } from "../../core/orReload";
 import { useDebouncedValue } from "../../core/useDebouncedValue";
 import { useIsMobile } from "../../core/useIsMobile";
 import { FilterButton } from "../../ui/FilterSidebar/FilterButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { NoSearchResults } from "../../ui/NoSearchResults/NoSearchResults";
 import { PeriodPills } from "../../ui/Pill/PeriodPills";
 import { SearchInput } from "../../ui/SearchInput/SearchInput";
 import { HistoryCards } from "./HistoryCards";
 import { HistoryDetailsPanel } from "./HistoryDetailsPanel";
 import { HistoryDetailsSheet } from "./HistoryDetailsSheet";
-import { HistoryFilterSidebar } from "./HistoryFilterSidebar";
 import { HistoryTable } from "./HistoryTable";
 import { DEFAULT_HISTORY_FILTERS } from "./historyOptions";
 import { type HistorySort, historyRequest } from "./historyRequest";
 import "./HistoryTab.css";
+
+const HistoryFilterSidebar = lazy(() => orReload(import("./HistoryFilterSidebar")));
 
 const SEARCH_DELAY_MS = 500;
 
@@ -85,12 +88,14 @@ export function HistoryTab({ accountId }: { accountId?: number }) {
           onClose={() => setSheetOpen(false)}
         />
       )}
-      <HistoryFilterSidebar
-        isOpen={isFilterOpen}
-        filters={filters}
-        onClose={() => setFilterOpen(false)}
-        onFiltersChange={setFilters}
-      />
+      <LazyModal isOpen={isFilterOpen}>
+        <HistoryFilterSidebar
+          isOpen={isFilterOpen}
+          filters={filters}
+          onClose={() => setFilterOpen(false)}
+          onFiltersChange={setFilters}
+        />
+      </LazyModal>
     </section>
   );
 }

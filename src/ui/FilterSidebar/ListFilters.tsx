@@ -1,6 +1,12 @@
-import { useState } from "react";
+import { lazy, useState } from "react";
+import { orReload } from "../../core/orReload";
+import { LazyModal } from "../ModalWrapper/LazyModal";
 import { FilterButton } from "./FilterButton";
-import { FilterSidebar, type FilterSidebarProps } from "./FilterSidebar";
+import type { FilterSidebarProps } from "./FilterSidebar";
+
+const FilterSidebar = lazy(async () => ({
+  default: (await orReload(import("./FilterSidebar"))).FilterSidebar,
+}));
 
 type ListFiltersProps = Pick<FilterSidebarProps, "filters" | "onFiltersChange" | "config">;
 
@@ -11,16 +17,18 @@ export function ListFilters(props: ListFiltersProps) {
   return (
     <>
       <FilterButton onPress={() => setOpen(true)} />
-      <FilterSidebar
-        {...props}
-        isOpen={isOpen}
-        onClose={close}
-        onApplyFilters={close}
-        onClearFilters={() => {
-          props.onFiltersChange({});
-          close();
-        }}
-      />
+      <LazyModal isOpen={isOpen}>
+        <FilterSidebar
+          {...props}
+          isOpen={isOpen}
+          onClose={close}
+          onApplyFilters={close}
+          onClearFilters={() => {
+            props.onFiltersChange({});
+            close();
+          }}
+        />
+      </LazyModal>
     </>
   );
 }
