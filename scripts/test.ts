@@ -42,7 +42,7 @@ const rows: Step[][] = [
     { name: "Phone build", ...buildCommand("phone", folder) },
   ],
   [
-    { name: "Size", args: ["--import", "tsx", "scripts/size.ts"], env: builds, summary: /^Login page: .*/gm },
+    { name: "Size", args: ["--import", "tsx", "scripts/size.ts"], env: builds, summary: /^\w+ page: .*/gm },
     {
       name: "Journeys",
       args: ["node_modules/@playwright/test/cli.js", "test", "--reporter=list,json"],
