@@ -1,6 +1,8 @@
 import { changePost } from "../../core/api/community/changePosts";
+import { communityKeys } from "../../core/api/community/communityQueries";
 import { communityService } from "../../core/api/community/communityService";
 import type { CommunityPost } from "../../core/api/community/types";
+import { renewOnTheirWay } from "../../core/api/invalidate";
 import { describeError } from "../../core/describeError";
 import { keepPage } from "../../core/http/keepPage";
 import { useSessionStore } from "../../core/session/sessionStore";
@@ -31,8 +33,9 @@ async function sendLike(id: string, before: boolean, isLiked: boolean): Promise<
   if (isLiked === before) return;
   try {
     await (isLiked ? communityService.likePost(id) : communityService.unlikePost(id));
-    // A list that was on its way meanwhile may have brought the old heart back.
+    // A list that was on its way meanwhile may have brought the old heart back, or may yet.
     if (!bursts.has(id)) showLike(id, isLiked);
+    renewOnTheirWay(communityKeys.posts);
   } catch (error) {
     keepPage(error); // the reader has long gone on, and may be writing
     console.error("Like action failed:", describeError(error));

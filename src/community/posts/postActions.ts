@@ -1,7 +1,8 @@
 import { changePost, changePosts, removePosts } from "../../core/api/community/changePosts";
-import { myCommunityProfileQuery } from "../../core/api/community/communityQueries";
+import { communityKeys, myCommunityProfileQuery } from "../../core/api/community/communityQueries";
 import { communityService } from "../../core/api/community/communityService";
 import type { CommunityPost } from "../../core/api/community/types";
+import { renewOnTheirWay } from "../../core/api/invalidate";
 import { describeError } from "../../core/describeError";
 import { keepPage } from "../../core/http/keepPage";
 import { queryClient } from "../../core/queryClient";
@@ -43,6 +44,7 @@ async function undoRepost(id: string): Promise<void> {
   showRepost(id, false);
   try {
     await communityService.undoRepost(id);
+    renewOnTheirWay(communityKeys.posts);
     showCommunityToast(translator.t("community.community.repostUndone"));
   } catch (error) {
     tellFailure("Undo repost failed:", error, translator.t("community.community.undoRepostFailed"));
@@ -58,6 +60,7 @@ export async function repost(id: string, comment: string): Promise<boolean> {
     if (!isSignedIn()) throw new Error("Not signed in");
     showCommunityToast(translator.t("community.community.repostToastSubmitting"));
     await communityService.repostPost(id, comment);
+    renewOnTheirWay(communityKeys.posts);
   } catch (error) {
     tellFailure("Repost failed:", error, translator.t("community.community.repostFailed"));
     return false;
@@ -90,6 +93,7 @@ export async function toggleFollow(
   show(user_id, !is_following);
   try {
     await (is_following ? communityService.unfollowUser(user_id) : communityService.followUser(user_id));
+    renewOnTheirWay(communityKeys.posts);
     showCommunityToast(
       translator.t(is_following ? "community.profile.unfollowSuccess" : "community.profile.followSuccess"),
     );
@@ -168,6 +172,7 @@ export async function deletePost(page: PostPageStore, id: string, isReply: boole
   if (!isSignedIn()) return;
   try {
     await communityService.deletePost(id);
+    renewOnTheirWay(communityKeys.posts);
   } catch (error) {
     tellFailure(
       "Delete failed:",
@@ -196,6 +201,7 @@ export async function blockMember(page: PostPageStore, userId: string): Promise<
   if (!isSignedIn()) return false;
   try {
     await communityService.blockUser(userId);
+    renewOnTheirWay(communityKeys.posts);
   } catch (error) {
     tellFailure("Block user failed:", error, translator.t("community.profile.blockFailed"));
     return false;
