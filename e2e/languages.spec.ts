@@ -51,3 +51,21 @@ test("Arabic marks the body and leaves the document's direction alone", async ({
   await choose(page, "English");
   await expect(page.locator("body")).not.toHaveClass("rtl");
 });
+
+test.describe("a browser in Arabic", () => {
+  test.use({ locale: "ar-SA" });
+
+  test("arrow keys go where they point, whatever the language", async ({ page, context, baseURL }) => {
+    await context.addCookies([{ name: "quellors-lang", value: "en", url: baseURL }]);
+    await openSignedIn(page, "/controls/create-battle");
+    const chosen = page.getByRole("radio", { checked: true });
+    for (const language of ["English", "العربية"]) {
+      if (language !== "English") await choose(page, language);
+      const onTheRight = await page.locator(".battle-type[data-position=right]").innerText();
+      await chosen.focus();
+      await page.keyboard.press("ArrowRight");
+      await expect(chosen).toHaveAccessibleName(onTheRight);
+      await page.keyboard.press("ArrowLeft");
+    }
+  });
+});

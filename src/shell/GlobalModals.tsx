@@ -7,6 +7,7 @@ import { useProfileShareStore } from "../core/stores/profileShareStore";
 import { useReminderModalStore } from "../core/stores/reminderModalStore";
 import { useSupportModalStore } from "../core/stores/supportModalStore";
 import { useUserStore } from "../core/stores/userStore";
+import { ControlsLocale } from "../ui/ControlsLocale";
 import { LazyModal } from "../ui/ModalWrapper/LazyModal";
 import { type LoadPage, lazyPage } from "./lazyPage";
 import { PaymentResultHandler } from "./PaymentResultHandler";
@@ -86,12 +87,14 @@ const MODALS = [
 /** What stands over every signed-in page. */
 export default function GlobalModals() {
   return (
-    <Queries>
-      {MODALS.map((Modal, index) => (
-        <Modal key={index} />
-      ))}
-      <PaymentResultHandler />
-    </Queries>
+    <ControlsLocale>
+      <Queries>
+        {MODALS.map((Modal, index) => (
+          <Modal key={index} />
+        ))}
+        <PaymentResultHandler />
+      </Queries>
+    </ControlsLocale>
   );
 }
 

@@ -1,7 +1,6 @@
 import { ChevronLeft, ChevronRight } from "lucide-react";
 import { useState } from "react";
 import { Button as DayButton } from "react-aria-components/Button";
-import { I18nProvider } from "react-aria-components/I18nProvider";
 import { Slider, SliderThumb, SliderTrack } from "react-aria-components/Slider";
 import { useTranslation } from "react-i18next";
 import { Button } from "../../ui/Button/Button";
@@ -180,48 +179,44 @@ function SpanField({ label, span, scale, write, hasBoxes, onChange }: SpanFieldP
   );
   return (
     // Figures run left to right in every language, and so does their scale.
-    <I18nProvider locale="en">
-      <div className="member-span" dir="ltr">
-        <div className="figure">
-          <strong>{write(span.min)}</strong>
-          <strong>{write(span.max)}</strong>
-        </div>
-        <Slider
-          aria-label={label}
-          minValue={scale.min}
-          maxValue={scale.max}
-          value={[span.min, span.max]}
-          onChange={([min = span.min, max = span.max]) =>
-            onChange(
-              min === span.min ? moveBound(span, "max", max, scale) : moveBound(span, "min", min, scale),
-            )
-          }
-        >
-          <SliderTrack className="slider__track">
-            <span
-              className="member-span__bar"
-              style={{
-                left: `${((span.min - scale.min) / width) * 100}%`,
-                width: `${((span.max - span.min) / width) * 100}%`,
-              }}
-            />
-            <SliderThumb index={0} className="slider__thumb" aria-label={t("common.min")} />
-            <SliderThumb index={1} className="slider__thumb" aria-label={t("common.max")} />
-          </SliderTrack>
-        </Slider>
-        <div className="figure member-span__ends">
-          <span>{write(scale.min)}</span>
-          <span>{write(scale.max.toLocaleString("en-US"))}</span>
-        </div>
-        {hasBoxes && (
-          <div>
-            {box("min")}
-            {t("common.to")}
-            {box("max")}
-          </div>
-        )}
+    <div className="member-span" dir="ltr">
+      <div className="figure">
+        <strong>{write(span.min)}</strong>
+        <strong>{write(span.max)}</strong>
       </div>
-    </I18nProvider>
+      <Slider
+        aria-label={label}
+        minValue={scale.min}
+        maxValue={scale.max}
+        value={[span.min, span.max]}
+        onChange={([min = span.min, max = span.max]) =>
+          onChange(min === span.min ? moveBound(span, "max", max, scale) : moveBound(span, "min", min, scale))
+        }
+      >
+        <SliderTrack className="slider__track">
+          <span
+            className="member-span__bar"
+            style={{
+              left: `${((span.min - scale.min) / width) * 100}%`,
+              width: `${((span.max - span.min) / width) * 100}%`,
+            }}
+          />
+          <SliderThumb index={0} className="slider__thumb" aria-label={t("common.min")} />
+          <SliderThumb index={1} className="slider__thumb" aria-label={t("common.max")} />
+        </SliderTrack>
+      </Slider>
+      <div className="figure member-span__ends">
+        <span>{write(scale.min)}</span>
+        <span>{write(scale.max.toLocaleString("en-US"))}</span>
+      </div>
+      {hasBoxes && (
+        <div>
+          {box("min")}
+          {t("common.to")}
+          {box("max")}
+        </div>
+      )}
+    </div>
   );
 }
 

@@ -1,4 +1,5 @@
 import { Button } from "../../ui/Button/Button";
+import { ControlsLocale } from "../../ui/ControlsLocale";
 import { ActionButtons } from "./ActionButtons";
 import { Buttons } from "./Buttons";
 import { Choices } from "./Choices";
@@ -30,30 +31,32 @@ const SECTIONS = {
  */
 export function ControlsPage() {
   return (
-    <main className="controls">
-      <header>
-        <h1>Controls</h1>
-        <Button variant="quiet" size="md" onPress={switchTheme}>
-          Switch theme
-        </Button>
-      </header>
-      {Object.entries(SECTIONS).map(([title, Section]) => (
-        <section key={title} className="controls__section">
-          <h2>{title}</h2>
-          <Section />
-        </section>
-      ))}
-      {previews.length > 0 && (
-        <section className="controls__section">
-          <h2>Screens</h2>
-          {previews.map(([name]) => (
-            <a key={name} href={`/controls/${name}`}>
-              {name}
-            </a>
-          ))}
-        </section>
-      )}
-    </main>
+    <ControlsLocale>
+      <main className="controls">
+        <header>
+          <h1>Controls</h1>
+          <Button variant="quiet" size="md" onPress={switchTheme}>
+            Switch theme
+          </Button>
+        </header>
+        {Object.entries(SECTIONS).map(([title, Section]) => (
+          <section key={title} className="controls__section">
+            <h2>{title}</h2>
+            <Section />
+          </section>
+        ))}
+        {previews.length > 0 && (
+          <section className="controls__section">
+            <h2>Screens</h2>
+            {previews.map(([name]) => (
+              <a key={name} href={`/controls/${name}`}>
+                {name}
+              </a>
+            ))}
+          </section>
+        )}
+      </main>
+    </ControlsLocale>
   );
 }
 

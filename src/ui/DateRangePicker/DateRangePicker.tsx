@@ -11,7 +11,6 @@ import {
 import { Dialog, Popover } from "react-aria-components/Popover";
 import { useTranslation } from "react-i18next";
 import { Month } from "../Calendar/Month";
-import { PickerLocale } from "../Calendar/PickerLocale";
 import "./DateRangePicker.css";
 import "../Button/BaseButton.css";
 import "../IconButton/IconButton.css";
@@ -40,32 +39,30 @@ export function DateRangePicker({ startDate, endDate, onDateRangeChange, label }
   const end = readDay(endDate);
 
   return (
-    <PickerLocale>
-      <AriaDateRangePicker
-        aria-label={label ?? t("common.dateRange")}
-        value={start && end && { start, end }}
-        onChange={(range) => onDateRangeChange(range?.start.toString(), range?.end.toString())}
-      >
-        <Group className="field__frame date-range">
-          <DateInput slot="start" className="date-range__day">
-            {(segment) => <DateSegment segment={segment} className="date-range__segment" />}
-          </DateInput>
-          <span aria-hidden="true">–</span>
-          <DateInput slot="end" className="date-range__day">
-            {(segment) => <DateSegment segment={segment} className="date-range__segment" />}
-          </DateInput>
-          <Button className="icon-button date-range__button">
-            <CalendarDays className="icon" />
-          </Button>
-        </Group>
-        <Popover className="popover date-range__popover" placement="bottom end">
-          <Dialog>
-            <RangeCalendar data-range>
-              <Month />
-            </RangeCalendar>
-          </Dialog>
-        </Popover>
-      </AriaDateRangePicker>
-    </PickerLocale>
+    <AriaDateRangePicker
+      aria-label={label ?? t("common.dateRange")}
+      value={start && end && { start, end }}
+      onChange={(range) => onDateRangeChange(range?.start.toString(), range?.end.toString())}
+    >
+      <Group className="field__frame date-range">
+        <DateInput slot="start" className="date-range__day">
+          {(segment) => <DateSegment segment={segment} className="date-range__segment" />}
+        </DateInput>
+        <span aria-hidden="true">–</span>
+        <DateInput slot="end" className="date-range__day">
+          {(segment) => <DateSegment segment={segment} className="date-range__segment" />}
+        </DateInput>
+        <Button className="icon-button date-range__button">
+          <CalendarDays className="icon" />
+        </Button>
+      </Group>
+      <Popover className="popover date-range__popover" placement="bottom end">
+        <Dialog>
+          <RangeCalendar data-range>
+            <Month />
+          </RangeCalendar>
+        </Dialog>
+      </Popover>
+    </AriaDateRangePicker>
   );
 }

@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { useForm, useWatch } from "react-hook-form";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import "../../i18n/translator";
+import { ControlsLocale } from "../ControlsLocale";
 import { DateTimeField } from "./DateTimeField";
 import { formatPickerDate, mergeDateAndTime } from "./dateTime";
 
@@ -20,7 +21,11 @@ let value: string;
 function Form({ start = "", ...rest }: { start?: string; timeLimitDate?: Date; disable?: boolean }) {
   const { control } = useForm({ defaultValues: { start } });
   value = useWatch({ control, name: "start" });
-  return <DateTimeField control={control} name="start" label="Starts" timeLimit {...rest} />;
+  return (
+    <ControlsLocale>
+      <DateTimeField control={control} name="start" label="Starts" timeLimit {...rest} />
+    </ControlsLocale>
+  );
 }
 
 const press = (name: string | RegExp) => userEvent.click(screen.getByRole("button", { name }));

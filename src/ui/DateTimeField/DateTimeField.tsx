@@ -8,7 +8,6 @@ import { type Control, type FieldPath, type FieldValues, useController } from "r
 import { useTranslation } from "react-i18next";
 import { parseMoment } from "../../core/format/date";
 import { useIsMobile } from "../../core/useIsMobile";
-import { PickerLocale } from "../Calendar/PickerLocale";
 import { describeControl, Field, type FieldProblem } from "../Field/Field";
 import { IconButton } from "../IconButton/IconButton";
 import "./DateTimeField.css";
@@ -74,7 +73,7 @@ export function DateTimeField<Values extends FieldValues>({
   );
 
   return (
-    <PickerLocale>
+    <>
       <Field id={id} label={label} required={required} error={error} className={className}>
         <Button
           {...describeControl(id, required, error)}
@@ -129,6 +128,6 @@ export function DateTimeField<Values extends FieldValues>({
           </Dialog>
         </Popover>
       )}
-    </PickerLocale>
+    </>
   );
 }

@@ -1,4 +1,3 @@
-import { I18nProvider } from "react-aria-components/I18nProvider";
 import { Slider, SliderThumb, SliderTrack } from "react-aria-components/Slider";
 import { useTranslation } from "react-i18next";
 import "./RangeField.css";
@@ -50,30 +49,28 @@ export function RangeField({ label, range, from, to, onChange }: RangeFieldProps
 
   return (
     // Figures run left to right in every language, and so does their scale.
-    <I18nProvider locale="en">
-      <div className="range-field" dir="ltr">
-        <Slider aria-label={label} minValue={min} maxValue={max} value={[low, high]} onChange={moveKnobs}>
-          <SliderTrack className="slider__track">
-            <SliderThumb index={0} className="slider__thumb" aria-label={t("common.min")} />
-            <SliderThumb index={1} className="slider__thumb" aria-label={t("common.max")} />
-          </SliderTrack>
-        </Slider>
-        <div className="range-field__bounds figure">
-          <span>
-            {unit}
-            {min}
-          </span>
-          <span>
-            {unit}
-            {max.toLocaleString()}
-          </span>
-        </div>
-        <div className="range-field__boxes">
-          {box("from", from, to)}
-          <span>{t("common.to")}</span>
-          {box("to", to, from)}
-        </div>
+    <div className="range-field" dir="ltr">
+      <Slider aria-label={label} minValue={min} maxValue={max} value={[low, high]} onChange={moveKnobs}>
+        <SliderTrack className="slider__track">
+          <SliderThumb index={0} className="slider__thumb" aria-label={t("common.min")} />
+          <SliderThumb index={1} className="slider__thumb" aria-label={t("common.max")} />
+        </SliderTrack>
+      </Slider>
+      <div className="range-field__bounds figure">
+        <span>
+          {unit}
+          {min}
+        </span>
+        <span>
+          {unit}
+          {max.toLocaleString("en-US")}
+        </span>
       </div>
-    </I18nProvider>
+      <div className="range-field__boxes">
+        {box("from", from, to)}
+        <span>{t("common.to")}</span>
+        {box("to", to, from)}
+      </div>
+    </div>
   );
 }
