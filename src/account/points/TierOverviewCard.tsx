@@ -29,7 +29,8 @@ export function TierOverviewCard({ tier, tierPoints, rewardPoints, levels }: Tie
         <div className="tier-card__progress">
           <h2>{title}</h2>
           <p className="tier-card__points figure">
-            <strong>{tierPoints.toLocaleString()}</strong> <span>/ {goal.toLocaleString()}</span>
+            <strong>{tierPoints.toLocaleString("en-US")}</strong>{" "}
+            <span>/ {goal.toLocaleString("en-US")}</span>
           </p>
           <div
             className="tier-climb"
@@ -44,7 +45,7 @@ export function TierOverviewCard({ tier, tierPoints, rewardPoints, levels }: Tie
             ))}
           </div>
           <p className="tier-card__remaining">
-            {t("pointsRewards.remainingToTier", { points: remaining.toLocaleString(), tier: next })}
+            {t("pointsRewards.remainingToTier", { points: remaining.toLocaleString("en-US"), tier: next })}
           </p>
         </div>
       )}
@@ -52,7 +53,7 @@ export function TierOverviewCard({ tier, tierPoints, rewardPoints, levels }: Tie
         <dt>{t("pointsRewards.rewardPoints")}</dt>
         <dd>
           <Star className="icon" />
-          <span className="figure">{rewardPoints.toLocaleString()}</span>
+          <span className="figure">{rewardPoints.toLocaleString("en-US")}</span>
         </dd>
       </dl>
       <dl className="tier-card__fact">

@@ -8,6 +8,6 @@ const OPEN_ENDED = 999_999;
 /** "500 – 1,499", or "5,000+" for the last tier. */
 export function tierRange(level: RankingLevel | undefined): string {
   if (!level) return "";
-  const from = level.minPoints.toLocaleString();
-  return level.maxPoints >= OPEN_ENDED ? `${from}+` : `${from} – ${level.maxPoints.toLocaleString()}`;
+  const from = level.minPoints.toLocaleString("en-US");
+  return level.maxPoints >= OPEN_ENDED ? `${from}+` : `${from} – ${level.maxPoints.toLocaleString("en-US")}`;
 }

@@ -31,7 +31,7 @@ export function missionObjectives({ success_criteria }: MissionConditions, t: TF
     [criteria.min_unique_symbols, (count) => t("missions.objectives.profitOnInstruments", { count })],
     [
       criteria.min_total_volume,
-      (volume) => t("missions.objectives.minTotalVolume", { value: volume.toLocaleString() }),
+      (volume) => t("missions.objectives.minTotalVolume", { value: volume.toLocaleString("en-US") }),
     ],
     [criteria.min_stop_loss_hits, (tradeCount) => t("missions.objectives.minStopLossHits", { tradeCount })],
     [

@@ -47,7 +47,7 @@ export function BattleItem({ battle, isActive, isClosed, onJoin }: BattleItemPro
         {!isPractice && (
           <span className="welcome-battle__prize">
             <Trophy className="icon" aria-hidden />
-            <span className="figure">${grandPrize.toLocaleString()}</span>
+            <span className="figure">${grandPrize.toLocaleString("en-US")}</span>
           </span>
         )}
       </div>

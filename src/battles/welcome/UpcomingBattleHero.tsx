@@ -28,7 +28,7 @@ export function UpcomingBattleHero({ battle, description, onJoin, onOpen }: Upco
   const isFull = Boolean(battle.max_participants) && traders >= (battle.max_participants ?? 0);
 
   const facts = [
-    [t("upcomingBattle.grandPrize"), `$${detailGrandPrize(battle).toLocaleString()}`],
+    [t("upcomingBattle.grandPrize"), `$${detailGrandPrize(battle).toLocaleString("en-US")}`],
     battle.is_free_battle
       ? [t("battleCard.freeEntry"), t("battleCard.free")]
       : [t("upcomingBattle.entryFee"), `$${battle.entry_fee ?? 0}`],

@@ -45,7 +45,7 @@ export function RepostModal({ isOpen, post, me, onClose, onSubmit }: RepostModal
       </div>
       <PostPreview post={post} pictures="row" />
       <footer className="modal__actions">
-        {text && <span className="post-dialog__count figure">{text.length.toLocaleString()}</span>}
+        {text && <span className="post-dialog__count figure">{text.length.toLocaleString("en-US")}</span>}
         <Button size="md" pending={isSubmitting} onPress={submit}>
           {t(isSubmitting ? "community.community.reposting" : "community.community.repostBtn")}
         </Button>

@@ -8,7 +8,7 @@ export function OnlineTraders() {
   return (
     <p className="app-header__online">
       <span className="status status--live">{t("header.activeTraders")}:</span>{" "}
-      <span className="figure">{data.onlineUsers.toLocaleString()}</span>
+      <span className="figure">{data.onlineUsers.toLocaleString("en-US")}</span>
     </p>
   );
 }

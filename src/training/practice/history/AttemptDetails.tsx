@@ -10,15 +10,18 @@ import {
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { ScenarioAttempt } from "../../../core/api/training/types";
-import { type Moment, parseMoment } from "../../../core/format/date";
+import { useDateFormat } from "../../../i18n/useDateFormat";
 import { formatSignedUsd } from "../trainingFigures";
 import "./AttemptDetails.css";
+
+const TIME = "hh:mm a";
 
 type Verdict = "success" | "error" | undefined;
 
 /** How an attempt went, figure by figure, and what the coach says of it. */
 export function AttemptDetails({ id, attempt }: { id: string; attempt: ScenarioAttempt }) {
   const { t } = useTranslation();
+  const formatDate = useDateFormat();
   const stopLoss = attempt.stop_loss_compliance_rate ?? null;
   const takeProfit = attempt.take_profit_compliance_rate ?? null;
   const riskReward = attempt.avg_risk_reward_ratio ?? null;
@@ -26,9 +29,9 @@ export function AttemptDetails({ id, attempt }: { id: string; attempt: ScenarioA
   return (
     <div id={id} className="attempt-details">
       <Section icon={<Clock className="icon" />} title={t("provingGrounds.history.timeDetails")}>
-        <Row label={t("provingGrounds.history.startTime")}>{timeOf(attempt.started_at)}</Row>
+        <Row label={t("provingGrounds.history.startTime")}>{formatDate(attempt.started_at, TIME)}</Row>
         {attempt.ended_at && (
-          <Row label={t("provingGrounds.history.endTime")}>{timeOf(attempt.ended_at)}</Row>
+          <Row label={t("provingGrounds.history.endTime")}>{formatDate(attempt.ended_at, TIME)}</Row>
         )}
         <Row label={t("provingGrounds.history.attemptNumber")}>{attempt.attempt_number}</Row>
       </Section>
@@ -49,10 +52,10 @@ export function AttemptDetails({ id, attempt }: { id: string; attempt: ScenarioA
       </Section>
       <Section icon={<PnlIcon className="icon" />} title={t("provingGrounds.history.pnlBreakdown")}>
         <Row label={t("provingGrounds.history.startingEquity")}>
-          ${attempt.starting_equity.toLocaleString()}
+          ${attempt.starting_equity.toLocaleString("en-US")}
         </Row>
         <Row label={t("provingGrounds.history.currentEquity")}>
-          ${attempt.current_equity.toLocaleString()}
+          ${attempt.current_equity.toLocaleString("en-US")}
         </Row>
         <Row
           label={t("provingGrounds.history.closedPnl")}
@@ -111,10 +114,6 @@ export function AttemptDetails({ id, attempt }: { id: string; attempt: ScenarioA
 function stopLossVerdict(rate: number): Verdict {
   if (rate >= 90) return "success";
   return rate < 70 ? "error" : undefined;
-}
-
-function timeOf(moment: Moment): string | undefined {
-  return parseMoment(moment)?.toLocaleTimeString(undefined, { hour: "2-digit", minute: "2-digit" });
 }
 
 function CoachFeedback({ feedback }: { feedback: ScenarioAttempt["ai_feedback"] }) {

@@ -3,7 +3,7 @@ import { useId, useState } from "react";
 import { Button } from "react-aria-components/Button";
 import { useTranslation } from "react-i18next";
 import type { ScenarioAttempt } from "../../../core/api/training/types";
-import { parseMoment } from "../../../core/format/date";
+import { useDateFormat } from "../../../i18n/useDateFormat";
 import { GradeRail } from "../GradeRail";
 import { formatAttemptDuration, formatSignedUsd } from "../trainingFigures";
 import { AttemptDetails } from "./AttemptDetails";
@@ -18,6 +18,7 @@ import "./ScenarioHistoryCard.css";
 /** A finished attempt: its grade and result, and all the rest once opened. */
 export function ScenarioHistoryCard({ attempt }: { attempt: ScenarioAttempt }) {
   const { t } = useTranslation();
+  const formatDate = useDateFormat();
   const detailsId = useId();
   const [isExpanded, setExpanded] = useState(false);
   const pnl = attempt.total_pnl ?? 0;
@@ -40,13 +41,7 @@ export function ScenarioHistoryCard({ attempt }: { attempt: ScenarioAttempt }) {
         </GradeRail>
         <span className="scenario-history-card__name">
           <strong>{attempt.scenario_name}</strong>
-          <span>
-            {parseMoment(attempt.started_at)?.toLocaleDateString(undefined, {
-              month: "short",
-              day: "numeric",
-              year: "numeric",
-            })}
-          </span>
+          <span>{formatDate(attempt.started_at, "MMM d, yyyy")}</span>
         </span>
         <span className={`scenario-history-card__status ${statusClassName}`}>
           <StatusIcon className="icon" />
