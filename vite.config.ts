@@ -1,12 +1,12 @@
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vitest/config";
-import { catalogueParts } from "./scripts/catalogueParts.ts";
+import { arabicTexts, catalogueParts } from "./scripts/catalogueParts.ts";
 import { chunkGroups, firstPages } from "./scripts/firstPages.ts";
 import { hostScripts } from "./scripts/hostScripts.ts";
 
 export default defineConfig({
   envPrefix: "QUELLORS_",
-  plugins: [react({ compiler: true }), hostScripts(), catalogueParts(), firstPages()],
+  plugins: [react({ compiler: true }), hostScripts(), catalogueParts(), arabicTexts(), firstPages()],
   // Pages load on demand: what they import is prepared at the start, or the first visit would reload.
   optimizeDeps: { entries: ["index.html", "src/**/*.{ts,tsx}", "!src/**/*.test.{ts,tsx}"] },
   build: {

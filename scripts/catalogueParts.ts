@@ -11,6 +11,27 @@ const LOBBY = [
   ...["upcomingBattle", "activeBattle", "practiceArena", "searchAndFilters"],
 ];
 
+/** Goes on in Arabic after a Latin word or a value. */
+const STARTS_OTHERWISE = /^[^\u0600-\u06ff]*(?:[a-z]|\{\{).*[\u0600-\u06ff]/is;
+
+/**
+ * Every text reads in the direction of its first letter. An invisible mark before the Arabic texts
+ * whose first letter is no Arabic one keeps them from reading from left to right.
+ */
+export function arabicTexts(): Plugin {
+  return {
+    name: "arabic-texts",
+    enforce: "pre",
+    load(id) {
+      if (!id.endsWith("/catalogues/ar-Arabic.json")) return;
+      const texts = JSON.parse(readFileSync(id, "utf8"), (_, text) =>
+        STARTS_OTHERWISE.test(text) ? `\u200f${text}` : text,
+      );
+      return JSON.stringify(texts);
+    },
+  };
+}
+
 /**
  * The English catalogue is one file, but the first pages do not wait for all of it: `en.json?first`
  * and `en.json?lobby` hold the sections above, `en.json?rest` the others.

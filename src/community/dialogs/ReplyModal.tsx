@@ -43,7 +43,7 @@ export function ReplyModal({ isOpen, post, me, onClose, onSubmit }: ReplyModalPr
           </p>
           <PostText text={post.content} />
           <p className="post-dialog__hint">
-            {t("community.community.replyingTo")} @<bdi>{author.username}</bdi>
+            {t("community.community.replyingTo")} <bdi>@{author.username}</bdi>
           </p>
         </div>
       </div>
@@ -58,7 +58,7 @@ export function ReplyModal({ isOpen, post, me, onClose, onSubmit }: ReplyModalPr
         />
       </div>
       <footer className="modal__actions">
-        {text && <span className="post-dialog__count figure">{text.length.toLocaleString()}</span>}
+        {text && <span className="post-dialog__count figure">{text.length.toLocaleString("en-US")}</span>}
         <Button size="md" pending={isSubmitting} disabled={!canSubmit && !isSubmitting} onPress={submit}>
           {t(isSubmitting ? "community.community.replying" : "community.community.reply")}
         </Button>

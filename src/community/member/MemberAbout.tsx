@@ -30,7 +30,7 @@ export function MemberAbout({ profile, bio, children }: MemberAboutProps) {
             <bdi>{name}</bdi>
           </h1>
           <p>
-            @<bdi>{username}</bdi>
+            <bdi>@{username}</bdi>
           </p>
         </div>
       </div>

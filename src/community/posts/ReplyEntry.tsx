@@ -31,7 +31,7 @@ export function ReplyEntry({ reply, onHashtag, toggle, children }: ReplyEntryPro
       <div className="thread__footer">
         <Link to={memberPath(author.user_id || "unknown")}>
           <span>
-            by @<bdi>{author.username}</bdi>
+            by <bdi>@{author.username}</bdi>
           </span>
           <Avatar url={author.avatar_url} name={author.username} alt="" />
         </Link>

@@ -64,7 +64,7 @@ export function SearchDropdown({ query, onChoose, onOpenFullResults }: SearchDro
             {title}
             {content && <span>{truncateWithEllipsis(content, SHOWN_CONTENT)}</span>}
             <span>
-              @<bdi>{author.username}</bdi>
+              <bdi>@{author.username}</bdi>
             </span>
           </span>
         </Link>

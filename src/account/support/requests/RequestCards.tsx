@@ -36,7 +36,7 @@ export function RequestCards({ tickets = [], isLoading }: RequestCardsProps) {
               </span>
             </span>
             <span className="request-card__reply">
-              {t("customerSupport.publicReply")}: <bdi>{ticket.publicReply}</bdi>
+              <span>{t("customerSupport.publicReply")}:</span> <bdi>{ticket.publicReply}</bdi>
             </span>
           </button>
         </li>
