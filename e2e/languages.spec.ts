@@ -59,8 +59,12 @@ test.describe("a browser in Arabic", () => {
     await context.addCookies([{ name: "quellors-lang", value: "en", url: baseURL }]);
     await openSignedIn(page, "/controls/create-battle");
     const chosen = page.getByRole("radio", { checked: true });
-    for (const language of ["English", "العربية"]) {
+    for (const [language, duel] of [
+      ["English", "DUAL"],
+      ["العربية", "ثنائية"],
+    ] as const) {
       if (language !== "English") await choose(page, language);
+      await expect(page.getByRole("radio", { name: duel })).toBeAttached();
       const onTheRight = await page.locator(".battle-type[data-position=right]").innerText();
       await chosen.focus();
       await page.keyboard.press("ArrowRight");

@@ -70,7 +70,10 @@ test("shows what comes, what runs and where one stands", async ({ page, backEnd 
 });
 
 test("the largest prize leads, and every way into a battle leads to its page", async ({ page }) => {
-  await answerBattles(page, { open: [upcoming("A", 1), upcoming("B", 3), upcoming("C", 2)] });
+  const open = [upcoming("A", 1), upcoming("B", 3), upcoming("C", 2)];
+  await answerBattles(page, { open });
+  // The back end knows none of them: their pages stay as long as they wait.
+  await page.route(`**${BATTLES}/CODE*`, () => {});
   await openSignedIn(page, WELCOME);
   const hero = page.getByRole("article");
   await expect(hero.getByRole("heading")).toHaveText("Battle B");
