@@ -65,7 +65,7 @@ test("what was refused while the token was renewed comes with the new one", asyn
   await openSignedIn(page);
   await backEnd.command("tokens/expire");
   // Longer than the lists try by themselves.
-  await backEnd.command("answer", { path: "/api/auth/refresh", delay: 4000 });
+  await backEnd.command("answer", { path: "/api/auth/refresh", delay: 7000 });
   await page.reload();
   const failures = page.getByRole("button", { name: "Try again" });
   await expect(failures).not.toHaveCount(0);
