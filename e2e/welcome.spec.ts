@@ -72,8 +72,11 @@ test("shows what comes, what runs and where one stands", async ({ page, backEnd 
 test("the largest prize leads, and every way into a battle leads to its page", async ({ page }) => {
   const open = [upcoming("A", 1), upcoming("B", 3), upcoming("C", 2)];
   await answerBattles(page, { open });
-  // The back end knows none of them: their pages stay as long as they wait.
-  await page.route(`**${BATTLES}/CODE*`, () => {});
+  // The back end knows none of them, and says so when the user has gone on.
+  await page.route(`**${BATTLES}/CODE*`, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    await route.continue().catch(() => {});
+  });
   await openSignedIn(page, WELCOME);
   const hero = page.getByRole("article");
   await expect(hero.getByRole("heading")).toHaveText("Battle B");
@@ -83,7 +86,10 @@ test("the largest prize leads, and every way into a battle leads to its page", a
   ]);
   await hero.getByRole("button", { name: "Join" }).click();
   await expect(page).toHaveURL("/battles/CODEB");
+  await expect(hero).toHaveCount(0);
   await page.goBack();
+  // The refusal of the page that was left leads nowhere.
+  await page.waitForTimeout(2000);
   await section(page, "Upcoming Battles").getByRole("link", { name: "Battle C" }).click();
   await expect(page).toHaveURL("/battles/CODEC");
 });

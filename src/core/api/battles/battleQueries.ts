@@ -65,7 +65,8 @@ function given<Value>(value: Value, message: string): NonNullable<Value> {
 function battleQuery(id: MaybeId) {
   return queryOptions({
     queryKey: battleKeys.battle(id),
-    queryFn: () => battleService.getBattleById(given(id, "Battle ID is missing")),
+    // Given up with its page: a late refusal would lead away from the next one.
+    queryFn: ({ signal }) => battleService.getBattleById(given(id, "Battle ID is missing"), signal),
     enabled: Boolean(id),
     refetchInterval: LIVE,
   });

@@ -43,8 +43,8 @@ export class BattleService {
     return this.http.post(pagedPath("battles", { page, size, sort }), body).then(pageOf(battle));
   }
 
-  getBattleById(id: Id) {
-    return this.http.get(`battles/${segment(id)}`).then(battle);
+  getBattleById(id: Id, signal?: AbortSignal) {
+    return this.http.get(`battles/${segment(id)}`, { signal }).then(battle);
   }
 
   getBattleParticipants(id: Id) {
