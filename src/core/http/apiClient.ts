@@ -12,6 +12,11 @@ declare module "axios" {
     _retry?: boolean;
     /** The session that the request was sent for: it is not repeated for another. */
     _session?: number;
+    /**
+     * A failure of this request never leads away from the page, and its asker hears the server's answer.
+     * For whatever runs in the background, loads a part of a page or carries something typed.
+     */
+    staysOnPage?: boolean;
   }
 }
 

@@ -5,7 +5,12 @@ import { API_BASE } from "../../settings";
 const navigate = vi.fn();
 
 /** The error page opens once per page load, so each case gets modules of its own. */
-async function fail(address: string, answer: { status: number; data?: unknown } | null, message = "failed") {
+async function fail(
+  address: string,
+  answer: { status: number; data?: unknown } | null,
+  message = "failed",
+  config = {},
+) {
   vi.resetModules();
   const { useNavigationStore } = await import("../stores/navigationStore");
   const { useBattleModalStore } = await import("../stores/battleModalStore");
@@ -18,7 +23,7 @@ async function fail(address: string, answer: { status: number; data?: unknown } 
 
   const error = {
     message,
-    config: { url: `${API_BASE}/${address}` },
+    config: { url: `${API_BASE}/${address}`, ...config },
     response: answer,
   } as unknown as AxiosError;
   const reject = () => handleResponseError(error).then(expect.unreachable, (reason) => reason);
@@ -95,6 +100,19 @@ test.each([
 ])("%s answers %j", async (address, answer, reaction) => {
   const { reject, ...outcome } = await fail(address, answer);
   expect(outcome).toEqual({ ...PASSED_ON, ...reaction });
+});
+
+test.each([
+  ["profiles", { status: 500 }],
+  ["profiles", { status: 429 }],
+  ["profiles", { status: 405 }],
+  ["settings", { status: 422 }],
+  ["battles/7", { status: 400 }],
+  ["battles/7", { status: 409, data: "OTHER" }],
+  ["profiles", null],
+])("%s answers %j to a request that stays on the page", async (address, answer) => {
+  const { reject, ...outcome } = await fail(address, answer, "failed", { staysOnPage: true });
+  expect(outcome).toEqual(PASSED_ON);
 });
 
 test("a cancelled request changes nothing, nor does one without a connection", async () => {

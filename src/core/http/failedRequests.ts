@@ -41,14 +41,14 @@ export async function handleResponseError(error: AxiosError): Promise<never> {
   if (!error.response) {
     // The connection may be back by the time that it is asked about.
     if (navigator.onLine && !error.message?.includes("canceled"))
-      setTimeout(leaveUnlessOffline, OFFLINE_NEWS_MS, error);
+      leavePage(error, leaveUnlessOffline, OFFLINE_NEWS_MS);
     throw error;
   }
   const { status, data } = error.response;
   const failure: Failure = { error, data, url, message: serverMessage(data) };
-  if (status >= 500) throw redirected(BattleErrorType.SYSTEM_ERROR, "Server error - redirecting");
+  if (status >= 500) throw redirected(error, BattleErrorType.SYSTEM_ERROR, "Server error - redirecting");
   const react = REACTIONS[status];
-  if (!react) throw redirected(BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
+  if (!react) throw redirected(error, BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
   react(failure);
   if (status < 422) console.error("❌ Response Error:", status, failure.url.split("?")[0]);
   throw error;
@@ -61,8 +61,8 @@ const NOTIFICATIONS = /\/(battles|community)\/notifications/;
 const OFFLINE_NEWS_MS = 500;
 
 /** Without a connection the page on screen is worth more than the error page. */
-function leaveUnlessOffline(error: AxiosError): void {
-  if (navigator.onLine && !mayKeepPage(error)) redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
+function leaveUnlessOffline(): void {
+  if (navigator.onLine) redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
 }
 
 interface Failure {
@@ -72,15 +72,18 @@ interface Failure {
   message: string | undefined;
 }
 
-/** Leaves the page once whoever asked has heard of the failure: what was typed on it may keep it. */
-function leavePage(reason: Error, leave: () => void): void {
-  setTimeout(() => mayKeepPage(reason) || leave());
+/**
+ * Leaves the page, unless the request stays on it. Whoever asked hears of the failure first, and may
+ * still say so. Gives what the request rejects with.
+ */
+function leavePage(error: AxiosError, leave: () => void, delay = 0, reason: Error = error): Error {
+  if (error.config?.staysOnPage) return error;
+  setTimeout(() => mayKeepPage(reason) || leave(), delay);
+  return reason;
 }
 
-function redirected(code: BattleErrorType, message: string): NavigationError {
-  const reason = navigationError(message);
-  leavePage(reason, () => redirectToErrorPage(code));
-  return reason;
+function redirected(error: AxiosError, code: BattleErrorType, message: string): Error {
+  return leavePage(error, () => redirectToErrorPage(code), 0, navigationError(message));
 }
 
 const leaveToCaller = () => {};
@@ -102,7 +105,7 @@ const REACTIONS: Record<number, (failure: Failure) => void> = {
 /** Battle addresses whose 400 answers the screens explain themselves; the last creates a battle. */
 const EXPLAINED_BY_SCREENS = ["/invitation/", "/request", "/battles/battle"];
 
-function badRequest({ url, message }: Failure): void {
+function badRequest({ error, url, message }: Failure): void {
   if (message === "You are already participating in this battle") {
     const { closeBattleFlowModal, openBattleErrorModal } = useBattleModalStore.getState();
     closeBattleFlowModal();
@@ -112,7 +115,7 @@ function badRequest({ url, message }: Failure): void {
     return;
   }
   if (url.includes("/battles/") && !EXPLAINED_BY_SCREENS.some((part) => url.includes(part))) {
-    throw redirected(BattleErrorType.INVALID_BATTLE_LINK, "Invalid battle link - redirecting");
+    throw redirected(error, BattleErrorType.INVALID_BATTLE_LINK, "Invalid battle link - redirecting");
   }
 }
 
