@@ -99,3 +99,22 @@ test("a browser that forbids storage still signs in and out", async ({ page }) =
   await logIn(page);
   await expect(page).toHaveURL("/battles");
 });
+
+test("on a full disk the next user signs in all the same", async ({ page, backEnd }) => {
+  await openSignedIn(page);
+  await page.locator(".side-menu").hover();
+  await page.getByRole("button", { name: "Log out" }).click();
+  await expect(page).toHaveURL("/login");
+  // The browser grants each change, and drops it when its transaction ends.
+  await page.evaluate(() => {
+    const { put } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.put = function (...entry) {
+      const request = put.apply(this, entry);
+      request.addEventListener("success", () => this.transaction.abort());
+      return request;
+    };
+  });
+  await logIn(page);
+  await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();
+  expect((await backEnd.requests()).filter(({ status }) => status === 401)).toEqual([]);
+});

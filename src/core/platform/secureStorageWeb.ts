@@ -23,7 +23,7 @@ export class SecureStorageWeb implements SecureStoragePlugin {
 
   async get({ key }: { key: string }) {
     return this.use(async ({ database, secret }) => {
-      const sealed = await settled<Sealed | undefined>(values(database, "readonly").get(key));
+      const sealed = await settled<Sealed | undefined>(values(database).get(key));
       if (!sealed) return { value: null };
       const data = await crypto.subtle.decrypt({ name: "AES-GCM", iv: sealed.iv }, secret, sealed.data);
       return { value: new TextDecoder().decode(data) };
@@ -35,20 +35,20 @@ export class SecureStorageWeb implements SecureStoragePlugin {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const text = new TextEncoder().encode(value);
       const data = await crypto.subtle.encrypt({ name: "AES-GCM", iv }, secret, text);
-      await settled(values(database, "readwrite").put({ iv, data } satisfies Sealed, key));
+      await change(database, (values) => values.put({ iv, data } satisfies Sealed, key));
     });
   }
 
   async remove({ key }: { key: string }) {
-    await this.use(({ database }) => settled(values(database, "readwrite").delete(key)));
+    await this.use(({ database }) => change(database, (values) => values.delete(key)));
   }
 
   async clear() {
-    await this.use(({ database }) => settled(values(database, "readwrite").clear()));
+    await this.use(({ database }) => change(database, (values) => values.clear()));
   }
 
   async keys() {
-    const keys = await this.use(({ database }) => settled(values(database, "readonly").getAllKeys()));
+    const keys = await this.use(({ database }) => settled(values(database).getAllKeys()));
     return { keys: keys.map(String) };
   }
 
@@ -68,8 +68,14 @@ export class SecureStorageWeb implements SecureStoragePlugin {
   }
 }
 
-function values(database: IDBDatabase, mode: IDBTransactionMode): IDBObjectStore {
+function values(database: IDBDatabase, mode?: IDBTransactionMode): IDBObjectStore {
   return database.transaction(VALUES, mode).objectStore(VALUES);
+}
+
+function change(database: IDBDatabase, make: (values: IDBObjectStore) => void): Promise<void> {
+  const store = values(database, "readwrite");
+  make(store);
+  return completed(store.transaction);
 }
 
 async function openVault(): Promise<Vault> {
@@ -99,7 +105,8 @@ async function deviceKey(database: IDBDatabase): Promise<CryptoKey> {
   const store = database.transaction(KEYS, "readwrite").objectStore(KEYS);
   const stored = await settled<CryptoKey | undefined>(store.get(KEY_NAME));
   if (stored) return stored;
-  await settled(store.add(fresh, KEY_NAME));
+  store.add(fresh, KEY_NAME);
+  await completed(store.transaction);
   return fresh;
 }
 
@@ -107,5 +114,13 @@ function settled<Result>(request: IDBRequest<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
+  });
+}
+
+/** A full disk grants the change itself, and refuses it only when the transaction ends. */
+function completed(transaction: IDBTransaction): Promise<void> {
+  return new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error);
   });
 }

@@ -2,7 +2,6 @@ import { IS_NATIVE_PLATFORM } from "../../settings";
 import type { AuthData } from "../api/auth/types";
 import { describeError } from "../describeError";
 import { SecureStorage } from "../platform/secureStorage";
-import { memoryStorage } from "./memoryStorage";
 
 export const StorageKey = {
   ACCESS_TOKEN: "access_token",
@@ -18,49 +17,50 @@ const AUTH_STORAGE_KEYS = Object.values(StorageKey);
 const HOSTED_AUTH_PREFIX = "sb-";
 
 /**
- * The device's secure storage. Where it fails, a browser goes on with `memoryStorage`;
- * on the phone a broken store looks like a signed-out device.
+ * What the device's secure storage refused to keep or to remove (null). It lasts as long as the page
+ * and comes before what is stored: a full device still reads, and would give back the old value.
  */
+const unsaved = new Map<string, string | null>();
+
 async function get(key: string): Promise<string | null> {
-  try {
-    const { value } = await SecureStorage.get({ key });
-    if (value != null) return value;
-  } catch {
-    // A store that can't be read counts as an empty one.
-  }
-  // A full device refuses what is written, and still reads.
-  return IS_NATIVE_PLATFORM ? null : memoryStorage.get(key);
+  // A store that can't be read counts as an empty one.
+  const stored = await SecureStorage.get({ key }).catch(() => null);
+  return unsaved.has(key) ? (unsaved.get(key) ?? null) : (stored?.value ?? null);
 }
 
 async function set(key: string, value: string): Promise<void> {
   try {
     await SecureStorage.set({ key, value });
+    unsaved.delete(key);
   } catch (error) {
     console.error(`StorageService.set failed for "${key}":`, describeError(error));
-    if (!IS_NATIVE_PLATFORM) memoryStorage.set(key, value);
+    unsaved.set(key, value);
   }
 }
 
 async function remove(key: string): Promise<void> {
-  memoryStorage.remove(key);
-  await SecureStorage.remove({ key }).catch(() => {});
+  try {
+    await SecureStorage.remove({ key });
+    unsaved.delete(key);
+  } catch {
+    unsaved.set(key, null);
+  }
 }
 
 async function clear(): Promise<void> {
   try {
     await SecureStorage.clear();
+    unsaved.clear();
   } catch {
     if (IS_NATIVE_PLATFORM) throw new Error("SecureStorage.clear failed");
-    memoryStorage.clear();
+    for (const key of await keys()) unsaved.set(key, null);
   }
 }
 
 async function keys(): Promise<string[]> {
-  try {
-    return (await SecureStorage.keys()).keys;
-  } catch {
-    return IS_NATIVE_PLATFORM ? [] : memoryStorage.keys();
-  }
+  const stored = await SecureStorage.keys().catch(() => ({ keys: [] }));
+  const known = new Set([...stored.keys, ...unsaved.keys()]);
+  return [...known].filter((key) => unsaved.get(key) !== null);
 }
 
 async function getAuthData(): Promise<AuthData | null> {
