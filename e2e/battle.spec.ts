@@ -53,7 +53,7 @@ test("an address with an error explains it once and is left clean", async ({ pag
   const entries = await page.evaluate(() => history.length);
   await page.goto(`/battles/${code}?pay=1&error=NOPE&x=1`);
   const modal = page.getByRole("dialog", { name: "Something went wrong" });
-  await expect(modal).toBeVisible();
+  await expect(modal).toBeInViewport();
   await expect(page).toHaveURL(`/battles/${code}?error=NOPE&x=1`);
   await modal.getByRole("button", { name: "Ok" }).click();
   await expect(page).toHaveURL(`/battles/${code}?x=1`);

@@ -174,7 +174,7 @@ test("a reminder at a preset time, at one's own, and none in the past", async ({
   await page.goto("/controls/battle-reminder");
   await open();
   await save.click();
-  await expect(modal).toBeVisible();
+  await expect(modal).toBeInViewport();
   expect(await minutes()).toEqual([]);
 
   await modal.getByText("Enable reminder").click();

@@ -110,7 +110,7 @@ test("a late answer closes its own confirmation only", async ({ page, backEnd })
     .click();
   await page.mouse.click(5, 5);
   await page.keyboard.press("Escape");
-  await expect(dialog(page)).toBeVisible();
+  await expect(dialog(page)).toBeInViewport();
   await dialog(page).getByRole("button", { name: "Close" }).click();
   await expect(dialog(page)).toHaveCount(0);
   await post.last().getByRole("button", { name: "Reply" }).last().click();
@@ -204,7 +204,7 @@ for (const [theme, width] of [
     await posts(page).first().getByRole("button", { name: "More" }).click();
     await expectAccessible(page);
     await page.getByRole("button", { name: "Filters" }).click();
-    await expect(dialog(page)).toBeVisible();
+    await expect(dialog(page)).toBeInViewport();
     await expectAccessible(page);
   });
 }

@@ -233,7 +233,7 @@ test("the new battle's creator invites others", async ({ page, backEnd }) => {
   ]);
 
   await button(page, "Set notification").click();
-  await expect(page.getByRole("dialog", { name: /reminder/i })).toBeVisible();
+  await expect(page.getByRole("dialog", { name: /reminder/i })).toBeInViewport();
   await page.keyboard.press("Escape");
   await button(page, "Close").click();
   await expect(page).toHaveURL(/\/battles$/);

@@ -173,7 +173,7 @@ for (const [theme, width] of [
     await expectAccessible(page);
 
     await page.getByRole("button", { name: width > 768 ? /^Notification/ : "Menu" }).click();
-    await expect(page.getByRole("dialog")).toBeVisible();
+    await expect(page.getByRole("dialog")).toBeInViewport();
     await expectAccessible(page);
   });
 }

@@ -104,7 +104,7 @@ test("on a phone a battle's details are a sheet that a drag closes", async ({ pa
   }
   await drag(90);
   await page.waitForTimeout(400);
-  await expect(sheet).toBeVisible();
+  await expect(sheet).toBeInViewport();
   await drag(120);
   await expect(sheet).toHaveCount(0);
 });

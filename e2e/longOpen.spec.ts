@@ -23,7 +23,7 @@ test("a part that never loads leaves a way to try again", async ({ page }) => {
   await page.unroute(/NotificationsPanel.*\.js/);
   await tryAgain.click();
   await page.getByRole("button", { name: /^Notification/ }).click();
-  await expect(page.getByRole("dialog", { name: "Notifications" })).toBeVisible();
+  await expect(page.getByRole("dialog", { name: "Notifications" })).toBeInViewport();
 });
 
 test("a start that misses a file signs nobody out", async ({ page }) => {

@@ -54,19 +54,19 @@ test.describe("with biometrics", () => {
     await page.evaluate(() => window.phone.set({ biometricsPass: false }));
     await page.getByRole("button", { name: "Rules" }).first().click();
     const rules = page.getByRole("dialog", { name: "Battle Rules" });
-    await expect(rules).toBeVisible();
+    await expect(rules).toBeInViewport();
     await returnAfter(page, 6);
-    await expect(lockScreen(page)).toBeVisible();
+    await expect(lockScreen(page)).toBeInViewport();
     await page.keyboard.press("Escape");
     await page.keyboard.press("Escape");
     await page.evaluate(() => window.phone.pressBack());
-    await expect(lockScreen(page)).toBeVisible();
+    await expect(lockScreen(page)).toBeInViewport();
     await expect(page).toHaveURL("/battles");
 
     await page.evaluate(() => window.phone.set({ biometricsPass: true }));
     await lockScreen(page).getByRole("button", { name: "Unlock with Face ID" }).click();
     await expect(lockScreen(page)).toHaveCount(0);
-    await expect(rules).toBeVisible();
+    await expect(rules).toBeInViewport();
   });
 
   test("an app that starts locked shows nothing else, whatever opens under the lock", async ({
@@ -87,7 +87,7 @@ test.describe("with biometrics", () => {
     await expect.poll(async () => (await profiles()).length).toBeGreaterThan(0);
     await backEnd.command("answer", { path: "/api/profiles", status: 423, body: {} });
     await page.reload();
-    await expect(lockScreen(page)).toBeVisible();
+    await expect(lockScreen(page)).toBeInViewport();
     await expect(page.locator("html")).not.toHaveAttribute("data-seen");
 
     const alert = page.locator(".blocking-alert");
@@ -125,7 +125,7 @@ test.describe("with biometrics", () => {
     await backEnd.command("answer", { path: "/api/device-tokens/unregister", delay: 20_000 });
     await lockScreen(page).getByRole("button", { name: "Log out" }).click();
     await expect.poll(() => backEnd.requests("/api/device-tokens/unregister")).toHaveLength(1);
-    await expect(lockScreen(page)).toBeVisible();
+    await expect(lockScreen(page)).toBeInViewport();
     await expect(page).toHaveURL("/login");
     await expect(lockScreen(page)).toHaveCount(0);
 
@@ -199,7 +199,7 @@ test.describe("around the client", () => {
     await page.goto("/login");
     await logIn(page, "blocked@quellors.example");
     const alert = page.getByRole("dialog", { name: "Action blocked" });
-    await expect(alert).toBeVisible();
+    await expect(alert).toBeInViewport();
     await page.evaluate(() => window.phone.pressBack());
     await expect(alert).toHaveCount(0);
     await expect(page).toHaveURL("/login");

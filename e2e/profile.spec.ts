@@ -20,7 +20,7 @@ async function editAndLeave(page: Page) {
   await openSignedIn(page, "/profile");
   await firstName(page).fill("Mara");
   await page.getByRole("link", { name: "Community" }).first().click();
-  await expect(question(page)).toBeVisible();
+  await expect(question(page)).toBeInViewport();
 }
 
 test("a field is changed and saved", async ({ page }) => {
@@ -146,7 +146,7 @@ test("a new picture leaves the unsaved changes alone", async ({ page }) => {
 
   await expect(firstName(page)).toHaveValue("Mara");
   await page.getByRole("link", { name: "Community" }).first().click();
-  await expect(question(page)).toBeVisible();
+  await expect(question(page)).toBeInViewport();
 });
 
 test("an account with a running battle stays", async ({ page, backEnd }) => {

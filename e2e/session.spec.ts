@@ -39,7 +39,7 @@ test("a login that fails says why", async ({ page, backEnd }) => {
   await expect(page.getByRole("checkbox", { name: "I am human" })).not.toBeChecked();
 
   await logIn(page, "blocked@quellors.example");
-  await expect(page.getByRole("dialog", { name: "Action blocked" })).toBeVisible();
+  await expect(page.getByRole("dialog", { name: "Action blocked" })).toBeInViewport();
   await page.keyboard.press("Escape");
   await expect(page.getByRole("dialog")).toHaveCount(0);
   await expect(page).toHaveURL("/login");
@@ -47,7 +47,7 @@ test("a login that fails says why", async ({ page, backEnd }) => {
 
 test("a social sign-in that brings no session says so", async ({ page }) => {
   await page.goto("/social-callback?code=unknown");
-  await expect(page.getByRole("dialog", { name: "Login Failed" })).toBeVisible();
+  await expect(page.getByRole("dialog", { name: "Login Failed" })).toBeInViewport();
   await expect(page).toHaveURL("/login");
 });
 
@@ -80,7 +80,7 @@ test("a refused renewal gives one alert and the login page", async ({ page, back
   await page.reload();
   await expect(page).toHaveURL("/login");
   const alert = page.getByRole("dialog", { name: "Session Expired" });
-  await expect(alert).toBeVisible();
+  await expect(alert).toBeInViewport();
   await alert.getByRole("button", { name: "Ok" }).click();
   await expect(alert).toHaveCount(0);
   expect(await page.evaluate(() => sessionStorage.getItem("redirectAfterLogin"))).toBeNull();

@@ -189,7 +189,7 @@ test("a refused or blocked social sign-in ends at the login page and says why", 
   await button(page, "Sign in with Apple").click();
   await page.getByLabel("Account").fill("blocked@quellors.example");
   await page.getByRole("button", { name: "Continue" }).click();
-  await expect(page.getByRole("dialog", { name: "Action blocked" })).toBeVisible();
+  await expect(page.getByRole("dialog", { name: "Action blocked" })).toBeInViewport();
   await expect(page).toHaveURL("/login");
 });
 

@@ -145,7 +145,7 @@ test("the wallet shows gains and losses, each for its own period", async ({ page
 
 test("a link that failed to reach its battle tells why", async ({ page }) => {
   await openSignedIn(page, `${WELCOME}?error=BATTLE_FULL`);
-  await expect(page.getByRole("dialog")).toBeVisible();
+  await expect(page.getByRole("dialog")).toBeInViewport();
   await page.getByRole("button", { name: "OK" }).click();
   await expect(page.getByRole("dialog")).toHaveCount(0);
   await expect(page).toHaveURL(WELCOME);

@@ -2,6 +2,7 @@ import { CircleAlert, CircleCheck } from "lucide-react";
 import type { ReactNode } from "react";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { AuthContainer } from "./AuthContainer";
+import "./signIn.css";
 
 interface AuthResultScreenProps {
   type: "success" | "error";

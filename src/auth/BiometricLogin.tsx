@@ -5,6 +5,7 @@ import { signInWithBiometrics } from "../core/session/biometricSignIn";
 import { showBlockingAlert } from "../core/stores/alertStore";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { Switch } from "../ui/Switch/Switch";
+import "./signIn.css";
 
 interface BiometricLoginProps {
   isBusy: boolean;

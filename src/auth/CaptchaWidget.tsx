@@ -2,6 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "reac
 import { useTranslation } from "react-i18next";
 import { Button } from "../ui/Button/Button";
 import { type Captcha, loadCaptcha } from "./captcha";
+import "./signIn.css";
 
 export interface CaptchaHandle {
   getToken: () => string | null;

@@ -5,6 +5,7 @@ import { AppRoute } from "../core/routes";
 import { FailureScreen } from "./FailureScreen";
 import { NewPasswordForm } from "./NewPasswordForm";
 import { beginRecovery } from "./recoverySession";
+import "./signIn.css";
 
 type Step = { name: "loading" | "invalidLink" | "failed" } | { name: "form"; email: string };
 

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { useLocation } from "react-router";
 import { AuthContainer } from "./AuthContainer";
+import "./signIn.css";
 
 export function ForgotPasswordLinkPage() {
   const { t } = useTranslation();

@@ -8,6 +8,7 @@ import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { PasswordInput } from "../ui/PasswordInput/PasswordInput";
 import { AuthContainer } from "./AuthContainer";
 import { FORGOT_PASSWORD_DEFAULTS, forgotPasswordSchema } from "./authSchemas";
+import "./signIn.css";
 
 export function ForgotPasswordPage() {
   const { t } = useTranslation();

@@ -15,6 +15,8 @@ import { PasswordInput } from "../ui/PasswordInput/PasswordInput";
 import { EMAIL_NOT_VERIFIED_MESSAGE } from "./authPatterns";
 import { type CaptchaHandle, CaptchaWidget } from "./CaptchaWidget";
 import { pendingSignUp } from "./pendingSignUp";
+import "../ui/Field/Field.css";
+import "./signIn.css";
 
 interface LoginFormProps {
   rememberMe: boolean;

@@ -12,6 +12,7 @@ import { PasswordInput } from "../ui/PasswordInput/PasswordInput";
 import { AuthContainer } from "./AuthContainer";
 import { NEW_PASSWORD_DEFAULTS, newPasswordSchema } from "./authSchemas";
 import { recoveryToken } from "./recoverySession";
+import "./signIn.css";
 
 const SAME_PASSWORD = "New password should be different from the old password.";
 

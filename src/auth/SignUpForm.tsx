@@ -15,6 +15,7 @@ import { PasswordInput } from "../ui/PasswordInput/PasswordInput";
 import { SIGN_UP_DEFAULTS, signUpSchema } from "./authSchemas";
 import { useEmailCheck } from "./emailCheck";
 import { pendingSignUp } from "./pendingSignUp";
+import "./signIn.css";
 
 // Only visitors whose country is not known by their address see it.
 const CountrySelect = lazy(async () => ({

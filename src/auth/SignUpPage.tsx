@@ -10,6 +10,7 @@ import { FailureScreen } from "./FailureScreen";
 import { pendingSignUp } from "./pendingSignUp";
 import { SignUpForm } from "./SignUpForm";
 import { SocialButtons } from "./SocialButtons";
+import "./signIn.css";
 
 export function SignUpPage() {
   const { t } = useTranslation();

@@ -4,6 +4,7 @@ import type { SocialProvider } from "../core/session/socialSignIn";
 import { showBlockingAlert } from "../core/stores/alertStore";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { AppleLogo, FacebookLogo, GoogleLogo } from "./providerLogos";
+import "./signIn.css";
 
 interface SocialButtonsProps {
   disabled?: boolean;

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { AppRoute } from "../core/routes";
 import { finishSocialSignIn } from "./finishSocialSignIn";
+import "./signIn.css";
 
 /** Where a social sign-in returns to. Being signed in leads away from it; only a failure has to. */
 export function SocialCallbackPage() {

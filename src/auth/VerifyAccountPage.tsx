@@ -15,6 +15,7 @@ import { AuthContainer } from "./AuthContainer";
 import { verifyAccountSchema } from "./authSchemas";
 import { OtpInput } from "./OtpInput";
 import { pendingSignUp } from "./pendingSignUp";
+import "./signIn.css";
 
 export function VerifyAccountPage() {
   const { t } = useTranslation();

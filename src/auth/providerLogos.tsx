@@ -1,3 +1,4 @@
+import "./signIn.css";
 export function AppleLogo() {
   return (
     <svg className="provider-logo" viewBox="0 0 24 24" aria-hidden="true">

@@ -16,6 +16,8 @@ import { SearchRow } from "./search/SearchRow";
 import { InfluencerVideosWidget } from "./widgets/InfluencerVideosWidget";
 import { LeaderboardWidget } from "./widgets/LeaderboardWidget";
 import { SocialWidget } from "./widgets/SocialWidget";
+import "../ui/Button/BaseButton.css";
+import "../ui/Button/Button.css";
 import "./CommunityHubPage.css";
 
 const RULES: PostPageRules = {

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { dismissAlert, useAlertStore } from "../core/stores/alertStore";
 import { Button } from "../ui/Button/Button";
 import { ModalWrapper } from "../ui/ModalWrapper/ModalWrapper";
+import "../ui/ModalWrapper/ModalWrapper.css";
 
 /** Alerts from anywhere in the client, one after the other. */
 export default function BlockingAlerts() {

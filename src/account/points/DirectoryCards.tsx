@@ -6,6 +6,7 @@ import { tierName } from "../../ui/TierIcon/tierName";
 import type { DirectoryProps } from "./DirectoryTable";
 import { DirectoryEvent, DirectoryPoints } from "./directoryCells";
 import { TIER_COLUMNS } from "./directoryTiers";
+import "./directoryCells.css";
 import "./DirectoryCards.css";
 
 /** One tier at a time. */

@@ -7,6 +7,7 @@ import { DirectoryEvent, DirectoryPoints } from "./directoryCells";
 import { TIER_COLUMNS, tierRange } from "./directoryTiers";
 import { findTier } from "./tierProgress";
 import type { PointsDirectory } from "./usePointsDirectory";
+import "./directoryCells.css";
 import "./DirectoryTable.css";
 
 export interface DirectoryProps extends PointsDirectory {

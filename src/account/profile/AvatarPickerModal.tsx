@@ -10,6 +10,7 @@ import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { downloadPicture, squarePicture } from "./pictureFile";
+import "../../ui/Avatar/Avatar.css";
 import "./AvatarPickerModal.css";
 
 interface AvatarPickerModalProps {

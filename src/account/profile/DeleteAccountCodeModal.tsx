@@ -9,6 +9,8 @@ import { Button } from "../../ui/Button/Button";
 import { describeControl, Field } from "../../ui/Field/Field";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+import "../../ui/ModalWrapper/ModalWrapper.css";
+import "../../ui/Field/Field.css";
 import "./DeleteAccountCodeModal.css";
 
 const CODE_LENGTH = 6;

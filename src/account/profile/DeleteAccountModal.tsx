@@ -8,6 +8,7 @@ import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { DeleteAccountCodeModal } from "./DeleteAccountCodeModal";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 
 interface DeleteAccountModalProps {
   isOpen: boolean;

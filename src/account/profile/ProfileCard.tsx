@@ -6,6 +6,7 @@ import type { ProfileSummary, SettingsProfile } from "../../core/api/account/typ
 import { Avatar } from "../../ui/Avatar/Avatar";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { AvatarPickerModal } from "./AvatarPickerModal";
+import "./ProfilePage.css";
 import "./ProfileCard.css";
 
 interface ProfileCardProps {

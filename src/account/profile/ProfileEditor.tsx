@@ -26,6 +26,7 @@ import { DeleteAccountModal } from "./DeleteAccountModal";
 import { ProfileCard } from "./ProfileCard";
 import { profileSchema, toProfileValues } from "./profileRules";
 import { UsernameField } from "./UsernameField";
+import "./ProfilePage.css";
 
 /** Stands where no address is known. */
 const SAMPLE_EMAIL = "name@example.com";

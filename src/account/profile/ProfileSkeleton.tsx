@@ -1,4 +1,6 @@
 import { useTranslation } from "react-i18next";
+import "./ProfilePage.css";
+import "./ProfileCard.css";
 import "./ProfileSkeleton.css";
 
 /** The page's outline while the profile is on its way. */

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useLeavingAppStore } from "../../core/stores/leavingAppStore";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 
 /** Tells the user that the next page is not the app's. Leaving it in any other way means no. */
 export function LeavingAppModal() {

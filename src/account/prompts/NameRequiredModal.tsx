@@ -9,6 +9,7 @@ import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { FormInput } from "../../ui/FormInput/FormInput";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { NAME_MAX_GRAPHEMES, namesSchema, truncateGraphemes } from "./nameRules";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 
 /** Asks for the user's real name where something cannot go on without it. */
 export function NameRequiredModal() {

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useNotificationPermissionModalStore } from "../../core/stores/notificationPermissionStore";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 import "./NotificationPermissionModal.css";
 
 export function NotificationPermissionModal() {

@@ -11,6 +11,7 @@ import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { UsernameAvailability } from "./UsernameAvailability";
 import USERNAME_MODAL_IMAGE from "./usernameModal.svg";
 import { USERNAME_DEFAULTS, usernameSchema } from "./usernameRules";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 import "./UsernameModal.css";
 
 /** Nobody enters a battle without a public name, so this question only goes away with its answer. */

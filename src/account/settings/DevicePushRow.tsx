@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { openPhoneSettings } from "../../core/platform/phoneSettings";
 import { getPushPermission, initPushNotifications, offerPushMessages } from "../../core/push/pushMessages";
 import { Button } from "../../ui/Button/Button";
+import "./AccountSettingsPage.css";
 
 /** Whether the phone lets push messages through, and the way to change that. */
 export function DevicePushRow() {

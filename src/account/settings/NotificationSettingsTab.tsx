@@ -17,6 +17,7 @@ import { tellSaved } from "../tellSaved";
 import { useUnsavedChanges } from "../useUnsavedChanges";
 import { DevicePushRow } from "./DevicePushRow";
 import { SettingsHeader } from "./SettingsHeader";
+import "./AccountSettingsPage.css";
 
 const CHANNELS = [
   { field: "inAppNotification", label: "accountSettings.inAppNotifications" },

@@ -15,6 +15,7 @@ import { Switch } from "../../ui/Switch/Switch";
 import { tellSaved } from "../tellSaved";
 import { useUnsavedChanges } from "../useUnsavedChanges";
 import { SettingsHeader } from "./SettingsHeader";
+import "./AccountSettingsPage.css";
 
 interface SecurityTabProps {
   onChangePassword: () => void;

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { failureText } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
+import "./AccountSettingsPage.css";
 
 interface SettingsHeaderProps {
   title: string;

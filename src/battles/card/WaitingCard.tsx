@@ -1,4 +1,8 @@
 import { useTranslation } from "react-i18next";
+import "../../ui/Button/Button.css";
+import "../../ui/Button/BaseButton.css";
+import "../../ui/CountdownTimer/TimeRail.css";
+import "../../ui/CountdownTimer/CountdownTimer.css";
 import "./BattleCard.css";
 
 /** The shape of a battle's card, filled with texts nobody sees, so that nothing moves when battles come. */

@@ -2,6 +2,7 @@ import { type FormEvent, useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { MessageField } from "../../ui/MessageField/MessageField";
 import type { Draft } from "./useDraft";
+import "./BattleChat.css";
 
 interface ChatFormProps {
   draft: Draft;

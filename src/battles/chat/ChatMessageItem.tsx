@@ -2,6 +2,7 @@ import { Pin, PinOff } from "lucide-react";
 import type { Ref } from "react";
 import { useTranslation } from "react-i18next";
 import type { ChatMessage } from "../../core/live/battleChat";
+import "./BattleChat.css";
 
 interface ChatMessageItemProps {
   ref?: Ref<HTMLLIElement>;

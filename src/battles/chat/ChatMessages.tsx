@@ -5,6 +5,7 @@ import type { ChatMessage } from "../../core/live/battleChat";
 import { wantsLessMotion } from "../../core/wantsLessMotion";
 import { ChatMessageItem } from "./ChatMessageItem";
 import { isFrom } from "./unread";
+import "./BattleChat.css";
 
 interface ChatMessagesProps {
   battleId: string;

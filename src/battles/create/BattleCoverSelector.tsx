@@ -11,6 +11,7 @@ import { Button } from "../../ui/Button/Button";
 import type { FieldProblem } from "../../ui/Field/Field";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import type { BattleForm } from "./battleForm";
+import "./StepFrame.css";
 import "./BattleCoverSelector.css";
 import { COVER_TYPES } from "./coverFile";
 

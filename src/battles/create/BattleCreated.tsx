@@ -10,6 +10,7 @@ import { useReminderModalStore } from "../../core/stores/reminderModalStore";
 import { Button } from "../../ui/Button/Button";
 import { codeOf } from "../codeOf";
 import { SmallTimer } from "../SmallTimer";
+import "./StepFrame.css";
 import "./BattleCreated.css";
 import { BattleInviteDialog } from "./BattleInviteDialog";
 import { StepTitle } from "./StepFrame";

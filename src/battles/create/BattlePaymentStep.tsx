@@ -10,6 +10,7 @@ import { Button } from "../../ui/Button/Button";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { Spinner } from "../../ui/Spinner/Spinner";
 import { BalanceCard } from "./BalanceCard";
+import "./StepFrame.css";
 import "./BattlePaymentStep.css";
 import type { BattleForm } from "./battleForm";
 import { CancelCreationDialog } from "./CancelCreationDialog";

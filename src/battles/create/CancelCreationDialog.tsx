@@ -3,6 +3,7 @@ import { useNavigate } from "react-router";
 import { AppRoute } from "../../core/routes";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 
 interface CancelCreationDialogProps {
   isOpen: boolean;

@@ -12,6 +12,7 @@ import { CandidateList } from "../candidates/CandidateList";
 import { useCandidateSearch } from "../candidates/useCandidateSearch";
 import { maskEmail } from "../maskEmail";
 import type { BattleForm } from "./battleForm";
+import "../../ui/Field/Field.css";
 import "./DualOpponentField.css";
 
 interface DualOpponentFieldProps {

@@ -4,6 +4,7 @@ import { FormInput } from "../../ui/FormInput/FormInput";
 import { BattleTypeSelector } from "./BattleTypeSelector";
 import { type BattleForm, withBattleType } from "./battleForm";
 import { StepFrame } from "./StepFrame";
+import "./StepFrame.css";
 
 interface InfoStepProps {
   form: UseFormReturn<BattleForm>;

@@ -7,6 +7,7 @@ import { Market } from "../../core/api/enums";
 import type { FieldProblem } from "../../ui/Field/Field";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import type { BattleForm } from "./battleForm";
+import "./StepFrame.css";
 import "./MarketTypeSelector.css";
 
 const ICONS = {

@@ -12,6 +12,7 @@ import { getDurationOptions } from "../duration";
 import type { BattleForm } from "./battleForm";
 import { DualOpponentField } from "./DualOpponentField";
 import { StepFrame } from "./StepFrame";
+import "./StepFrame.css";
 
 interface ScheduleStepProps {
   form: UseFormReturn<BattleForm>;

@@ -4,6 +4,7 @@ import { ListBox, ListBoxItem } from "react-aria-components/ListBox";
 import { Popover } from "react-aria-components/Popover";
 import { Select } from "react-aria-components/Select";
 import { useTranslation } from "react-i18next";
+import "./PrizeDistribution.css";
 
 interface SplitSelectProps {
   splits: number[][];

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { createPortal } from "react-dom";
+import "./BattleDetailPage.css";
 
 /** What stays in reach while the page scrolls. It stands outside the page, which would hold it. */
 export function BattleFloat({ children }: { children: ReactNode }) {

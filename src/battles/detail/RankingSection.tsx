@@ -3,6 +3,7 @@ import type { Battle } from "../../core/api/battles/types";
 import { QuellorsList } from "../ranking/QuellorsList";
 import { RankingRefreshButton } from "../ranking/RankingRefreshButton";
 import type { BattleFlags } from "./battleFlags";
+import "./BattleDetailPage.css";
 
 export function RankingSection({ battle, flags }: { battle: Battle; flags: BattleFlags }) {
   const { t } = useTranslation();

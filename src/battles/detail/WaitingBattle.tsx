@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { BattleHeader } from "./header/BattleHeader";
+import "./BattleDetailPage.css";
 
 /** In the shape of the page to come. */
 export function WaitingBattle() {

@@ -8,6 +8,9 @@ import { BattleCover } from "../card/BattleCover";
 import type { HistoryListProps } from "./HistoryTable";
 import { HistoryDates, HistoryPnl, pagePath } from "./historyCells";
 import { pnlShares } from "./pnlShares";
+import "./HistoryTab.css";
+import "../../ui/Button/BaseButton.css";
+import "../../ui/Button/Button.css";
 import "./HistoryCards.css";
 
 const WAITING_CARDS = [1, 2, 3, 4];

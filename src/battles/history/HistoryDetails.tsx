@@ -13,6 +13,8 @@ import { IconButton } from "../../ui/IconButton/IconButton";
 import { TierIcon } from "../../ui/TierIcon/TierIcon";
 import { pagePath } from "./historyCells";
 import { livePlace } from "./livePlace";
+import "../../ui/Button/BaseButton.css";
+import "../../ui/Button/Button.css";
 import "./HistoryDetails.css";
 
 export interface HistoryDetailsProps {

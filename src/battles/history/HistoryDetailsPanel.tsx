@@ -1,4 +1,5 @@
 import { HistoryDetails, type HistoryDetailsProps } from "./HistoryDetails";
+import "./HistoryDetails.css";
 import "./HistoryDetailsPanel.css";
 
 /** Stands beside the table. */

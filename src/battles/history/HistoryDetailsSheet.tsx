@@ -2,6 +2,8 @@ import { type CSSProperties, type TouchEvent, useState } from "react";
 import { Dialog } from "react-aria-components/Dialog";
 import { Modal, ModalOverlay } from "react-aria-components/Modal";
 import { HistoryDetails, type HistoryDetailsProps } from "./HistoryDetails";
+import "../../ui/ModalWrapper/ModalWrapper.css";
+import "./HistoryDetails.css";
 import "./HistoryDetailsSheet.css";
 
 interface HistoryDetailsSheetProps extends HistoryDetailsProps {

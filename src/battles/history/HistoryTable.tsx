@@ -9,6 +9,9 @@ import { BattleCover } from "../card/BattleCover";
 import { HistoryDates, HistoryPnl, pagePath } from "./historyCells";
 import type { HistorySort } from "./historyRequest";
 import { pnlShares } from "./pnlShares";
+import "./HistoryTab.css";
+import "../../ui/Button/BaseButton.css";
+import "../../ui/Button/Button.css";
 import "./HistoryTable.css";
 
 export interface HistoryListProps {

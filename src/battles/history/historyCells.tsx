@@ -3,6 +3,7 @@ import { formatCurrency } from "../../core/format/money";
 import { battlePath } from "../../core/routes";
 import { useDateFormat } from "../../i18n/useDateFormat";
 import { SignedFigure } from "../SignedFigure";
+import "./HistoryTab.css";
 
 /** The page of a battle in the history. */
 export function pagePath({ battleCode, battleId }: BattleHistoryItem): string {

@@ -9,6 +9,7 @@ import { BattleCard } from "../card/BattleCard";
 import type { BattleHandlers } from "../card/battleHandlers";
 import { WaitingCard } from "../card/WaitingCard";
 import { gridOrder } from "./gridOrder";
+import "../../ui/StackCarousel/StackCarousel.css";
 
 interface BattleGridViewProps {
   title: string;

@@ -6,6 +6,7 @@ import { Button } from "../../ui/Button/Button";
 import { MissionMeta, MissionSummary } from "./MissionSummary";
 import { PlannedMission } from "./PlannedMission";
 import { useIsUnderWay } from "./useIsUnderWay";
+import "./MissionCard.css";
 
 interface AvailableMissionCardProps {
   mission: Mission;

@@ -7,6 +7,7 @@ import { useClock } from "../../core/clock";
 import { secondsUntil } from "../../core/format/timeLeft";
 import { countdownUrgency, formatCountdown } from "./missionFigures";
 import { missionTimeLimitSeconds } from "./missionTerms";
+import "../card/BattleCard.css";
 import "../../ui/CountdownTimer/CountdownTimer.css";
 import "../../ui/CountdownTimer/TimeRail.css";
 

@@ -6,6 +6,8 @@ import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { describeControl, Field } from "../../ui/Field/Field";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { FEEDBACK_MAX_LENGTH, FEEDBACK_MIN_LENGTH, feedbackProblem } from "./feedbackLength";
+import "../../ui/ModalWrapper/ModalWrapper.css";
+import "../../ui/Field/Field.css";
 import "./MissionFeedbackModal.css";
 
 const STATUS_KEYS = {

@@ -4,6 +4,8 @@ import { useTranslation } from "react-i18next";
 import type { Mission, MissionTier } from "../../core/api/missions/types";
 import { BattleCover } from "../card/BattleCover";
 import { defaultCover, MISSION_TIER_COLORS, MISSION_TIER_LABELS } from "./missionTiers";
+import "../card/BattleCard.css";
+import "./MissionCard.css";
 
 interface MissionSummaryProps {
   title: string;

@@ -14,6 +14,7 @@ import { AvailableMissionCard } from "./AvailableMissionCard";
 import { CompletedMissionCard } from "./CompletedMissionCard";
 import { currentMissions } from "./currentMissions";
 import { WaitingMissions } from "./WaitingMissions";
+import "./MissionCard.css";
 
 /** Missions to take, those under way, and the latest that are over. */
 export function MissionsTab() {

@@ -3,6 +3,8 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { MissionConditions } from "../../core/api/missions/types";
 import { missionObjectives, missionRules, missionTimeLimit } from "./missionTerms";
+import "../../ui/CountdownTimer/TimeRail.css";
+import "../../ui/CountdownTimer/CountdownTimer.css";
 import "../card/BattleCard.css";
 import "./MissionCard.css";
 

@@ -1,4 +1,9 @@
 import { useTranslation } from "react-i18next";
+import "../../ui/Button/Button.css";
+import "../../ui/Button/BaseButton.css";
+import "../../ui/CountdownTimer/TimeRail.css";
+import "../../ui/CountdownTimer/CountdownTimer.css";
+import "../../ui/StackCarousel/StackCarousel.css";
 import "../card/BattleCard.css";
 import "./MissionCard.css";
 

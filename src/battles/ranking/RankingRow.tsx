@@ -13,6 +13,9 @@ import { TierIcon } from "../../ui/TierIcon/TierIcon";
 import { tierName } from "../../ui/TierIcon/tierName";
 import { SignedFigure } from "../SignedFigure";
 import { type RankingEntry, STARTING_EQUITY } from "./rankParticipants";
+import "../../ui/IconButton/IconButton.css";
+import "../../ui/Button/BaseButton.css";
+import "./QuellorsList.css";
 import "../../ui/Avatar/onlineMark.css";
 
 interface RankingRowProps extends RankingEntry {

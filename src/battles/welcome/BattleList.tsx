@@ -4,6 +4,7 @@ import type { Battle } from "../../core/api/battles/types";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { BattleItem } from "./BattleItem";
 import type { WelcomeHandlers } from "./useWelcomeHandlers";
+import "./BattleItem.css";
 
 interface BattleListProps extends WelcomeHandlers {
   battles: Battle[];

@@ -1,6 +1,7 @@
 import { useOverallMarkets } from "../../core/api/battles/battleQueries";
 import { MarketsBreakdown } from "../history/overall/MarketsBreakdown";
 import { OverallPerformance } from "../history/overall/OverallPerformance";
+import "./WelcomePage.css";
 import "../history/overall/OverallTab.css";
 
 /** The signed-in user's results, summed up. */

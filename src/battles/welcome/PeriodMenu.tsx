@@ -5,6 +5,7 @@ import { Menu, MenuItem, MenuTrigger } from "react-aria-components/Menu";
 import { Popover } from "react-aria-components/Popover";
 import { useTranslation } from "react-i18next";
 import { StatsPeriod } from "../../core/api/enums";
+import "./WalletWidget.css";
 
 interface PeriodMenuProps {
   label: string;

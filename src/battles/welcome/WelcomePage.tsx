@@ -16,6 +16,7 @@ import { UpcomingBattleHero } from "./UpcomingBattleHero";
 import { useWelcomeHandlers } from "./useWelcomeHandlers";
 import { WalletWidget } from "./WalletWidget";
 import { WelcomeSection } from "./WelcomeSection";
+import "./UpcomingBattleHero.css";
 import "./WelcomePage.css";
 
 const SOONEST = { upcoming: true, size: 3, sort: ["startDate,asc"] };

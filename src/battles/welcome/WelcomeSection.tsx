@@ -1,6 +1,7 @@
 import { ArrowRight } from "lucide-react";
 import { type ReactNode, useId } from "react";
 import { IconButton } from "../../ui/IconButton/IconButton";
+import "./WelcomePage.css";
 
 interface WelcomeSectionProps {
   title: string;

@@ -5,6 +5,8 @@ import { formatCompactNumber } from "../../core/format/compactNumber";
 import { Field } from "../../ui/Field/Field";
 import { TOPIC_BODY_MAX_LENGTH, TOPIC_TITLE_MAX_LENGTH } from "../limits";
 import type { TopicDraftStore } from "./topicDraft";
+import "./TopicForm.css";
+import "../../ui/Field/Field.css";
 import "../posts/figures.css";
 
 export function TitleField({ draft }: { draft: TopicDraftStore }) {

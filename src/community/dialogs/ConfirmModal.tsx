@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "../../ui/Button/Button";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 import "./dialogs.css";
 
 interface ConfirmModalProps {

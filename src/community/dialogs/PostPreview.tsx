@@ -3,6 +3,8 @@ import { Avatar } from "../../ui/Avatar/Avatar";
 import { PostImages } from "../posts/PostImages";
 import { PostText } from "../posts/PostText";
 import { RelativeTime } from "../posts/RelativeTime";
+import "../posts/PostCard.css";
+import "./dialogs.css";
 
 interface PostPreviewProps {
   post: CommunityPost;

@@ -7,6 +7,7 @@ import { REPLY_MAX_LENGTH } from "../limits";
 import { PostText } from "../posts/PostText";
 import { RelativeTime } from "../posts/RelativeTime";
 import { useTextSubmit } from "./useTextSubmit";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 import "./dialogs.css";
 
 interface ReplyModalProps {

@@ -12,6 +12,8 @@ import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { showCommunityToast } from "../communityToastStore";
 import { REPORT_DESCRIPTION_MAX_LENGTH, REPORT_OTHER_MIN_LENGTH } from "../limits";
 import { REPORT_REASONS } from "./reportReasons";
+import "../../ui/ModalWrapper/ModalWrapper.css";
+import "../../ui/Field/Field.css";
 import "./dialogs.css";
 
 interface ReportModalProps {

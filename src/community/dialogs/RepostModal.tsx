@@ -6,6 +6,7 @@ import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { REPOST_MAX_LENGTH } from "../limits";
 import { PostPreview } from "./PostPreview";
 import { useTextSubmit } from "./useTextSubmit";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 import "./dialogs.css";
 
 interface RepostModalProps {

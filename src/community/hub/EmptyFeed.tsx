@@ -3,6 +3,8 @@ import { Link } from "react-router";
 import { AppRoute } from "../../core/routes";
 import { FEED_KINDS } from "./feedKinds";
 import type { HubState } from "./hubState";
+import "../../ui/Button/Button.css";
+import "../../ui/Button/BaseButton.css";
 
 export function EmptyFeed({ kind }: { kind: HubState["kind"] }) {
   const { t } = useTranslation();

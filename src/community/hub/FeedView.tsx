@@ -11,6 +11,7 @@ import { EmptyFeed } from "./EmptyFeed";
 import { type HubStore, openHashtag, useHub } from "./hubState";
 import { MyTopics } from "./MyTopics";
 import { useNewPostsNotice } from "./useNewPostsNotice";
+import "../CommunityHubPage.css";
 
 /** The chosen feed. It is asked for again at every entry, behind the posts that are there. */
 export function FeedView({ hub }: { hub: HubStore }) {

@@ -5,6 +5,9 @@ import { Link } from "react-router";
 import { AppRoute } from "../../core/routes";
 import { FEED_KINDS } from "./feedKinds";
 import { chooseKind, type HubStore, useHub } from "./hubState";
+import "../../ui/Button/Button.css";
+import "../../ui/Button/BaseButton.css";
+import "../CommunityHubPage.css";
 
 /** The feeds, on wide windows. */
 export function KindTabs({ hub }: { hub: HubStore }) {

@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import { useEventOutside } from "../../core/useEventOutside";
 import { FEED_KINDS } from "./feedKinds";
 import { chooseKind, type HubState, type HubStore, useHub } from "./hubState";
+import "../CommunityHubPage.css";
 
 const PANELS = [
   ["foryou", "community.community.topCreators"],

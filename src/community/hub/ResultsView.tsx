@@ -11,6 +11,8 @@ import { memberPath } from "../communityPaths";
 import { CARD_KINDS } from "../posts/cardKinds";
 import { PostList, PostListSkeleton } from "../posts/PostList";
 import { type HubResults, type HubStore, openHashtag, useHub } from "./hubState";
+import "../posts/PostList.css";
+import "../CommunityHubPage.css";
 
 interface ResultsViewProps {
   hub: HubStore;

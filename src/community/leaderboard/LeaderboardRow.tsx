@@ -9,6 +9,7 @@ import { TierIcon } from "../../ui/TierIcon/TierIcon";
 import { tierName } from "../../ui/TierIcon/tierName";
 import { memberPath } from "../communityPaths";
 import { type CommunityLeaderboardRow, rankClassName } from "./leaderboardRows";
+import "./CommunityLeaderboardPage.css";
 
 interface LeaderboardRowProps {
   row: CommunityLeaderboardRow;

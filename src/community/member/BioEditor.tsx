@@ -7,6 +7,8 @@ import { failureText } from "../../i18n/serverMessages";
 import { Button } from "../../ui/Button/Button";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { BIO_MAX_LENGTH } from "../limits";
+import "../../ui/Field/Field.css";
+import "./MyProfileHeader.css";
 
 interface BioEditorProps {
   bio: string;

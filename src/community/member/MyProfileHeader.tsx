@@ -6,6 +6,7 @@ import { Button } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { BioEditor } from "./BioEditor";
 import { MemberAbout } from "./MemberAbout";
+import "./MemberAbout.css";
 import "./MyProfileHeader.css";
 
 interface MyProfileHeaderProps {

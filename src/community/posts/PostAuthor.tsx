@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import type { CommunityPost } from "../../core/api/community/types";
 import { Avatar } from "../../ui/Avatar/Avatar";
 import { memberPath } from "../communityPaths";
+import "./PostCard.css";
 
 interface PostAuthorProps {
   author: CommunityPost["author"];

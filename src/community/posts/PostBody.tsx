@@ -8,6 +8,7 @@ import { PostImages } from "./PostImages";
 import { PostText } from "./PostText";
 import { openPictures, usePostPageStore } from "./postPageStore";
 import { RelativeTime } from "./RelativeTime";
+import "./PostCard.css";
 
 interface PostBodyProps {
   post: CommunityPost;

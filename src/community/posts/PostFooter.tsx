@@ -6,6 +6,7 @@ import { Button } from "../../ui/Button/Button";
 import { toggleLike } from "./likePost";
 import { pressRepost } from "./postActions";
 import { openDialog, usePostPageStore } from "./postPageStore";
+import "./PostCard.css";
 
 interface PostFooterProps {
   post: CommunityPost;

@@ -15,6 +15,7 @@ import { PostAuthor } from "./PostAuthor";
 import { toggleFollow } from "./postActions";
 import { openDialog, toggleMenu, usePostPage, usePostPageStore } from "./postPageStore";
 import { RelativeTime } from "./RelativeTime";
+import "./PostCard.css";
 
 interface PostHeaderProps {
   post: CommunityPost;

@@ -3,6 +3,8 @@ import type { CommunityPost } from "../../core/api/community/types";
 import type { CardKind } from "./cardKinds";
 import { PostCard } from "./PostCard";
 import { useGrowingList } from "./useGrowingList";
+import "./PostCard.css";
+import "../../ui/Avatar/Avatar.css";
 import "./PostList.css";
 
 interface PostListProps {

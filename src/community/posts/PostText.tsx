@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { AppRoute } from "../../core/routes";
 import { hashtagName, splitHashtags } from "./hashtags";
+import "./PostCard.css";
 
 interface PostTextProps {
   text?: string | null;

@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Button } from "../../ui/Button/Button";
+import "./PostCard.css";
 
 interface RepliesToggleProps {
   isExpanded: boolean;

@@ -10,6 +10,7 @@ import { IconButton } from "../../ui/IconButton/IconButton";
 import { memberPath } from "../communityPaths";
 import { PostText } from "./PostText";
 import { openDialog, usePostPageStore } from "./postPageStore";
+import "./PostCard.css";
 
 interface ReplyEntryProps {
   reply: CommunityPost;

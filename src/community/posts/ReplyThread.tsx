@@ -3,6 +3,7 @@ import { mark, usePostPage, usePostPageStore } from "./postPageStore";
 import { RepliesToggle } from "./RepliesToggle";
 import { ReplyEntry } from "./ReplyEntry";
 import { answersTo, descendantsOf } from "./threadOrder";
+import "./PostCard.css";
 
 /** The loaded replies under a card: the direct ones, and below each, unfolded, all that followed. */
 export function ReplyThread({ postId }: { postId: string }) {

@@ -19,6 +19,8 @@ import { PostListSkeleton } from "../posts/PostList";
 import { PendingUpdatesStore, usePendingUpdates } from "../posts/pendingUpdates";
 import { useVisitState } from "../visitState";
 import { MemberActions } from "./MemberActions";
+import "../member/MemberAbout.css";
+import "../../ui/Avatar/Avatar.css";
 import "./Member.css";
 
 export function Member({ userId }: { userId: string }) {

@@ -8,6 +8,9 @@ import { AppRoute, traderPath } from "../../core/routes";
 import { Button } from "../../ui/Button/Button";
 import { toggleFollow } from "../posts/postActions";
 import { openDialog, usePostPage, usePostPageStore } from "../posts/postPageStore";
+import "../../ui/Button/Button.css";
+import "../../ui/Button/BaseButton.css";
+import "./Member.css";
 
 interface MemberActionsProps {
   userId: string;

@@ -22,6 +22,7 @@ import {
 } from "./memberFilters";
 import "../../ui/Field/Field.css";
 import "../../ui/RangeField/RangeField.css";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 import "./MemberFilterPanel.css";
 
 interface MemberFilterPanelProps {

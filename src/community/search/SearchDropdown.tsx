@@ -9,6 +9,7 @@ import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { Spinner } from "../../ui/Spinner/Spinner";
 import { memberPath, topicPath } from "../communityPaths";
 import { truncateWithEllipsis } from "../truncateWithEllipsis";
+import "./SearchRow.css";
 
 const SEARCH_MAX_USERS = 3;
 const SEARCH_MAX_POSTS = 4;

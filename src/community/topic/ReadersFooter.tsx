@@ -5,6 +5,10 @@ import type { CommunityPost } from "../../core/api/community/types";
 import { AppRoute } from "../../core/routes";
 import { Button } from "../../ui/Button/Button";
 import { openDialog, usePostPageStore } from "../posts/postPageStore";
+import "../../ui/Button/Button.css";
+import "../../ui/Button/BaseButton.css";
+import "./Topic.css";
+import "../posts/PostCard.css";
 
 /** For those who are not signed in: they read and share. */
 export function ReadersFooter({ post }: { post: CommunityPost }) {

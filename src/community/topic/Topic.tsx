@@ -22,6 +22,7 @@ import { ReadersFooter } from "./ReadersFooter";
 import { RepliesSkeleton, TopicReplies } from "./TopicReplies";
 import "../posts/figures.css";
 import "../posts/PostCard.css";
+import "../posts/PostList.css";
 import "./Topic.css";
 
 interface TopicProps {

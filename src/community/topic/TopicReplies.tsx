@@ -8,6 +8,8 @@ import { mark, usePostPage, usePostPageStore } from "../posts/postPageStore";
 import { RepliesToggle } from "../posts/RepliesToggle";
 import { ReplyEntry } from "../posts/ReplyEntry";
 import { answersTo } from "../posts/threadOrder";
+import "./Topic.css";
+import "../posts/PostCard.css";
 
 interface TopicRepliesProps {
   topicId: string;

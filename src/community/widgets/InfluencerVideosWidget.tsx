@@ -3,6 +3,7 @@ import type { InfluencerVideo } from "../../core/api/community/types";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { truncateWithEllipsis } from "../truncateWithEllipsis";
 import { influencerVideoThumbnail } from "./videoAddress";
+import "../CommunityHubPage.css";
 import "./InfluencerVideosWidget.css";
 
 const FEATURED = 5;

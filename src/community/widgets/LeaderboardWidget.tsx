@@ -9,6 +9,9 @@ import { Avatar } from "../../ui/Avatar/Avatar";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { memberPath } from "../communityPaths";
 import { toCommunityLeaderboardRows } from "../leaderboard/leaderboardRows";
+import "../CommunityHubPage.css";
+import "../../ui/Button/BaseButton.css";
+import "../../ui/IconButton/IconButton.css";
 import "./LeaderboardWidget.css";
 
 const SHOWN = 20;

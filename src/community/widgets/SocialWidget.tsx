@@ -3,6 +3,7 @@ import { openExternalUrl } from "../../core/platform/browser";
 import { SOCIAL_LINKS } from "../../settings";
 import { Button } from "../../ui/Button/Button";
 import { NetworkIcon } from "./NetworkIcon";
+import "../CommunityHubPage.css";
 import "./SocialWidget.css";
 
 const NETWORKS = ["discord", "tiktok", "instagram", "x", "facebook", "youtube"] as const;

@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { usePlatformStatistics } from "../../core/api/statistics/statisticsQueries";
+import "./AppHeader.css";
 
 export function OnlineTraders() {
   const { t } = useTranslation();

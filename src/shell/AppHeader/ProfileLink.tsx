@@ -4,6 +4,7 @@ import { useSettingsProfile } from "../../core/api/account/accountQueries";
 import { AppRoute } from "../../core/routes";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { Avatar } from "../../ui/Avatar/Avatar";
+import "./AppHeader.css";
 
 const USERNAME_DISPLAY_LENGTH = 10;
 

@@ -6,6 +6,7 @@ import { useNotifications } from "../../core/api/notifications/notificationQueri
 import { orReload } from "../../core/orReload";
 import { useNotificationStore } from "../../core/stores/notificationStore";
 import { IconButton } from "../../ui/IconButton/IconButton";
+import "../../ui/IconButton/IconButton.css";
 
 const NotificationsPanel = lazy(() => orReload(import("./NotificationsPanel")));
 

@@ -6,6 +6,7 @@ import { useTranslation } from "react-i18next";
 import { useLanguage } from "../../i18n/language";
 import { LANGUAGE_NAMES } from "../../i18n/languageNames";
 import type { Language } from "../../i18n/languages";
+import "./SideMenu.css";
 
 interface LanguageListProps {
   /** What opened the list, which stands above it. */

@@ -5,6 +5,7 @@ import { useTranslation } from "react-i18next";
 import { orReload } from "../../core/orReload";
 import { useLanguage } from "../../i18n/language";
 import { LANGUAGE_NAMES } from "../../i18n/languageNames";
+import "./SideMenu.css";
 
 const loadList = () => import("./LanguageList");
 const LanguageList = lazy(() => orReload(loadList()));

@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import { Link, useLocation } from "react-router";
 import { useMenu } from "../menuStore";
 import type { MenuGroup as MenuGroupEntry } from "./menuEntries";
+import "./SideMenu.css";
 
 interface MenuGroupProps {
   group: MenuGroupEntry;

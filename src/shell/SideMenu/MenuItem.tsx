@@ -5,6 +5,7 @@ import { orReload } from "../../core/orReload";
 import { useIsMobile } from "../../core/useIsMobile";
 import { useMenu } from "../menuStore";
 import type { MenuEntry } from "./menuEntries";
+import "./SideMenu.css";
 
 // A finger can't hover, so that phones do without its code.
 const EntryTooltip = lazy(() => orReload(import("./EntryTooltip")));

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useRankingProfile } from "../../core/api/ranking/rankingQueries";
 import { TierIcon } from "../../ui/TierIcon/TierIcon";
 import { tierName } from "../../ui/TierIcon/tierName";
+import "./SideMenu.css";
 
 /** The user's tier and reward points. Its row stands before they are known. */
 export function RankBadge() {

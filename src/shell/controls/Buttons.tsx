@@ -1,6 +1,8 @@
 import { Bell, Plus } from "lucide-react";
 import { Button, type ButtonSize, type ButtonVariant } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
+import "../../ui/IconButton/IconButton.css";
+import "./ControlsPage.css";
 
 const VARIANTS: ButtonVariant[] = ["primary", "secondary", "transparent", "tertiary", "quiet"];
 const SIZES: ButtonSize[] = ["sm", "md", "lg"];

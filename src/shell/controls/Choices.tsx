@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Checkbox } from "../../ui/Checkbox/Checkbox";
 import { Pill } from "../../ui/Pill/Pill";
 import { Switch } from "../../ui/Switch/Switch";
+import "./ControlsPage.css";
 
 export function Choices() {
   const [isOn, setOn] = useState(true);

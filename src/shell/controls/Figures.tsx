@@ -4,6 +4,7 @@ import { TimeRail } from "../../ui/CountdownTimer/TimeRail";
 import { CountryFlag } from "../../ui/CountryFlag/CountryFlag";
 import { InfoTooltip } from "../../ui/InfoTooltip/InfoTooltip";
 import { TierIcon } from "../../ui/TierIcon/TierIcon";
+import "./ControlsPage.css";
 
 const LAST_YEAR = new Date(new Date().getFullYear() - 1, 0, 1);
 const NEXT_YEAR = new Date(new Date().getFullYear() + 1, 0, 1);

@@ -5,6 +5,8 @@ import type { FilterConfig, FilterValues } from "../../ui/FilterSidebar/filterCo
 import { FormSelect } from "../../ui/FormSelect/FormSelect";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { MARKETS } from "./sampleOptions";
+import "../../ui/ModalWrapper/ModalWrapper.css";
+import "./ControlsPage.css";
 
 const FILTERS: FilterConfig = {
   sections: [

@@ -1,6 +1,7 @@
 import { useBattles } from "../../core/api/battles/battleQueries";
 import { useReminderModalStore } from "../../core/stores/reminderModalStore";
 import { Button } from "../../ui/Button/Button";
+import "./ControlsPage.css";
 
 /** The reminder's own opener is the creation of a battle. */
 export function ReminderPreview() {

@@ -1,5 +1,6 @@
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { Spinner } from "../../ui/Spinner/Spinner";
+import "./ControlsPage.css";
 
 export function Waiting() {
   return (

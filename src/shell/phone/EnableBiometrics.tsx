@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { answerOffer, dismissOffer } from "../../core/session/biometricLock";
 import { Button } from "../../ui/Button/Button";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 
 export function EnableBiometrics({ biometricType }: { biometricType: string }) {
   const { t } = useTranslation();

@@ -5,6 +5,7 @@ import { orReload } from "../../core/orReload";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { MarketContentCard } from "./MarketContentCard";
 import { SkillTipCard } from "./SkillTipCard";
+import "./PostCard.css";
 import "./PostList.css";
 
 const MarketContentDetailModal = lazy(() => orReload(import("./MarketContentDetailModal")));

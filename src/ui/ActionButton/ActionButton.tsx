@@ -1,4 +1,5 @@
 import { BaseButton, type BaseButtonProps } from "../Button/BaseButton";
+import "../Button/BaseButton.css";
 import "./ActionButton.css";
 
 interface ActionButtonProps extends BaseButtonProps {

@@ -10,6 +10,7 @@ import { type Control, type FieldPath, type FieldValues, useController } from "r
 import { useTranslation } from "react-i18next";
 import { describeControl, Field } from "../Field/Field";
 import { COUNTRIES } from "../PhoneInput/countries";
+import "../Field/Field.css";
 import "./CountrySelect.css";
 
 interface CountrySelectProps<Values extends FieldValues> {

@@ -10,6 +10,7 @@ import { parseMoment } from "../../core/format/date";
 import { useIsMobile } from "../../core/useIsMobile";
 import { describeControl, Field, type FieldProblem } from "../Field/Field";
 import { IconButton } from "../IconButton/IconButton";
+import "../Field/Field.css";
 import "./DateTimeField.css";
 import { DateTimePicker } from "./DateTimePicker";
 import { formatPickerDate } from "./dateTime";

@@ -7,6 +7,8 @@ import { Button } from "../Button/Button";
 import { Month } from "../Calendar/Month";
 import { TimeSelects } from "../TimeSelects/TimeSelects";
 import { mergeDateAndTime } from "./dateTime";
+import "../ModalWrapper/ModalWrapper.css";
+import "./DateTimeField.css";
 
 interface DateTimePickerProps {
   /** The moment that stands chosen at first. */

@@ -1,4 +1,5 @@
 import { Pill } from "../Pill/Pill";
+import "./FilterPanel.css";
 
 interface ChoicePillsProps<Value extends string> {
   /** The value "all" stands for no choice. */

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Button } from "../Button/Button";
 import { IconButton } from "../IconButton/IconButton";
+import "../IconButton/IconButton.css";
 
 interface FilterButtonProps {
   /** How many choices narrow the list, where that is counted. */

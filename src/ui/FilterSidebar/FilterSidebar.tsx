@@ -6,6 +6,7 @@ import { RangeField } from "../RangeField/RangeField";
 import { ChoicePills } from "./ChoicePills";
 import { FilterPanel, FilterSection } from "./FilterPanel";
 import type { FilterConfig, FilterSectionConfig, FilterValues } from "./filterConfig";
+import "./FilterPanel.css";
 
 export interface FilterSidebarProps {
   isOpen: boolean;

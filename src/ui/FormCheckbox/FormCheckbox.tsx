@@ -3,6 +3,7 @@ import { type Control, type FieldPath, type FieldValues, useController } from "r
 import { Checkbox } from "../Checkbox/Checkbox";
 import type { FieldProblem } from "../Field/Field";
 import { FieldMessage } from "../Field/FieldMessage";
+import "../Field/Field.css";
 import "./FormCheckbox.css";
 
 interface FormCheckboxProps<Values extends FieldValues> {

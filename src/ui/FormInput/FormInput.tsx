@@ -19,6 +19,7 @@ import { useTranslation } from "react-i18next";
 import { orReload } from "../../core/orReload";
 import { describeControl, Field, type FieldProblem } from "../Field/Field";
 import { IconButton } from "../IconButton/IconButton";
+import "../Field/Field.css";
 import "./FormInput.css";
 import { normaliseDecimal, normaliseTelephone, normaliseTime } from "./textRules";
 

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "../Button/Button";
 import { TimeSelects } from "../TimeSelects/TimeSelects";
+import "./FormInput.css";
 
 interface TimePickerProps {
   /** "hh:mm", the time at which the picker opens. */

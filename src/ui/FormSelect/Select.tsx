@@ -6,6 +6,7 @@ import { Popover, type PopoverProps } from "react-aria-components/Popover";
 import { Select as AriaSelect, SelectValue } from "react-aria-components/Select";
 import { useIsMobile } from "../../core/useIsMobile";
 import { describeControl, Field, type FieldProblem } from "../Field/Field";
+import "../Field/Field.css";
 import "./Select.css";
 
 interface SelectOption {

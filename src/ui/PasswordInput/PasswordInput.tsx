@@ -4,6 +4,7 @@ import { type Control, type FieldPath, type FieldValues, useController } from "r
 import { useTranslation } from "react-i18next";
 import { describeControl, Field } from "../Field/Field";
 import { IconButton } from "../IconButton/IconButton";
+import "../Field/Field.css";
 
 interface PasswordInputProps<Values extends FieldValues> {
   control: Control<Values>;

@@ -13,6 +13,7 @@ import { Flag } from "../CountryFlag/Flag";
 import { FieldMessage } from "../Field/FieldMessage";
 import { DEFAULT_PHONE_COUNTRY, DIAL_COUNTRIES, type DialCountry, findDialCountry } from "./countries";
 import { type PhoneEntry, readPhoneNumber, writePhoneNumber } from "./phoneNumber";
+import "../Field/Field.css";
 import "./PhoneInput.css";
 
 interface PhoneInputProps {

@@ -1,5 +1,6 @@
 import { Slider, SliderThumb, SliderTrack } from "react-aria-components/Slider";
 import { useTranslation } from "react-i18next";
+import "../Field/Field.css";
 import "./RangeField.css";
 import { type NumericRange, settleBound, sliderStop } from "./rangeRules";
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "../Button/Button";
+import "./StackCarousel.css";
 
 export interface EndOfListProps {
   hasMore: boolean;

@@ -8,6 +8,7 @@ import { Field } from "../../../ui/Field/Field";
 import { IconButton } from "../../../ui/IconButton/IconButton";
 import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
 import { NETWORKS } from "../../../ui/networks/networks";
+import "../../../ui/Field/Field.css";
 import "./ReferralLink.css";
 
 const SHARE_TEXT = "Join me on Qeullors! Use my referral link:";

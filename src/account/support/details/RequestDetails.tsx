@@ -7,6 +7,7 @@ import { supportCategoryLabel } from "../supportCategories";
 import { ticketStatusLabel } from "../TicketStatus";
 import { TICKET_DATE } from "../ticketDate";
 import { SupportTicketChat } from "./SupportTicketChat";
+import "./SupportRequestDetailModal.css";
 import "./RequestDetails.css";
 
 const SETTLED = ["solved", "closed"];

@@ -7,6 +7,7 @@ import { FormInput } from "../../../ui/FormInput/FormInput";
 import { FormSelect } from "../../../ui/FormSelect/FormSelect";
 import { supportCategoryOptions } from "../supportCategories";
 import { DESCRIPTION_MAX_LENGTH, type SupportRequestForm } from "./supportRequestSchema";
+import "../../../ui/ModalWrapper/ModalWrapper.css";
 
 interface RequestFormProps {
   form: UseFormReturn<SupportRequestForm>;

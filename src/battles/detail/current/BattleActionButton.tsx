@@ -6,6 +6,7 @@ import { Button } from "../../../ui/Button/Button";
 import { type BattleFlags, battleAction } from "../battleFlags";
 import { JoinedUpcomingCountdown } from "./BattleCountdown";
 import type { BattleEntry } from "./useBattleEntry";
+import "../BattleDetailPage.css";
 
 interface BattleActionButtonProps {
   battle: Battle;

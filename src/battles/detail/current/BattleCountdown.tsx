@@ -5,6 +5,7 @@ import { useTimeLeft } from "../../../core/clock";
 import type { Moment } from "../../../core/format/date";
 import { useDateFormat } from "../../../i18n/useDateFormat";
 import { TimeRail } from "../../../ui/CountdownTimer/TimeRail";
+import "../BattleDetailPage.css";
 import "../../../ui/CountdownTimer/CountdownTimer.css";
 
 interface CountdownProps {

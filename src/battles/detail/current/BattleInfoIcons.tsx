@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import type { Battle } from "../../../core/api/battles/types";
 import { useBattleModalStore } from "../../../core/stores/battleModalStore";
 import { formatBattleDuration } from "../../duration";
+import "../BattleDetailPage.css";
 import "../../../ui/caption.css";
 import "../../../ui/textLink.css";
 

@@ -13,6 +13,7 @@ import { BattleCountdown } from "./BattleCountdown";
 import { BattleInfoIcons } from "./BattleInfoIcons";
 import { PageGuide } from "./PageGuide";
 import type { BattleEntry } from "./useBattleEntry";
+import "../BattleDetailPage.css";
 
 interface CurrentBattleProps {
   battle: Battle;

@@ -12,6 +12,8 @@ import { battlePath } from "../../../core/routes";
 import { codeOf } from "../../codeOf";
 import { RowTimer } from "./RowTimer";
 import { switcherRows } from "./switcherRows";
+import "../../../ui/Button/BaseButton.css";
+import "../../../ui/Button/Button.css";
 import "./BattleSwitcher.css";
 
 /** Leads from one of the user's running and coming battles to another. */

@@ -1,6 +1,7 @@
 import { useTimeLeft } from "../../../core/clock";
 import type { Moment } from "../../../core/format/date";
 import { rowTime } from "./switcherRows";
+import "./BattleSwitcher.css";
 
 interface RowTimerProps {
   startDate: Moment;

@@ -8,6 +8,7 @@ import { BattleHeader } from "../header/BattleHeader";
 import { RankingSection } from "../RankingSection";
 import { PastBattleInfo } from "./PastBattleInfo";
 import { PastBattleResult, Podium } from "./PastBattleResult";
+import "./PastBattleResult.css";
 
 /** A battle that is over, which everybody may look at. */
 export function PastBattle({ battle, flags }: { battle: Battle; flags: BattleFlags }) {

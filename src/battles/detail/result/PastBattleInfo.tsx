@@ -4,6 +4,7 @@ import type { Moment } from "../../../core/format/date";
 import { useDateFormat } from "../../../i18n/useDateFormat";
 import { formatBattleType, formatMarkets } from "../../battleLabels";
 import { codeOf } from "../../codeOf";
+import "../BattleDetailPage.css";
 
 export function PastBattleInfo({ battle }: { battle: Battle }) {
   const { t } = useTranslation();

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { formatCurrency } from "../../../core/format/money";
+import "./PastBattleResult.css";
 
 interface PastStat {
   name: string;

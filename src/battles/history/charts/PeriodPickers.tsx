@@ -2,6 +2,7 @@ import { getDaysInMonth } from "date-fns/getDaysInMonth";
 import { useTranslation } from "react-i18next";
 import type { ChartFilter } from "../../../core/api/battles/types";
 import { FormSelect } from "../../../ui/FormSelect/FormSelect";
+import "./ChartsTab.css";
 
 const YEARS_BACK = 9;
 const MONTHS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { useOverallMarkets } from "../../../core/api/battles/battleQueries";
 import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
+import "./OverallTab.css";
 import "./MarketsBreakdown.css";
 
 /** How an account's trading is spread over the markets, the largest share first. */

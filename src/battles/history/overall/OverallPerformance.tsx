@@ -4,6 +4,7 @@ import { useOverallPerformance } from "../../../core/api/battles/battleQueries";
 import { formatCurrency } from "../../../core/format/money";
 import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
 import { VersusBar } from "./VersusBar";
+import "./OverallTab.css";
 
 interface OverallPerformanceProps {
   accountId?: number;

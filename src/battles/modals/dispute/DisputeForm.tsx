@@ -11,6 +11,7 @@ import { CountedText } from "../../../ui/CountedText/CountedText";
 import { FormInput } from "../../../ui/FormInput/FormInput";
 import { FormSelect } from "../../../ui/FormSelect/FormSelect";
 import { DESCRIPTION_MAX_LENGTH, getDisputeSchema } from "./disputeSchema";
+import "../../../ui/ModalWrapper/ModalWrapper.css";
 import "./DisputeForm.css";
 
 export interface DisputedBattle {

@@ -4,6 +4,7 @@ import { Tag, TagGroup, TagList } from "react-aria-components/TagGroup";
 import { useTranslation } from "react-i18next";
 import type { InviteCandidate } from "../../../core/api/battles/types";
 import { maskEmail } from "../../maskEmail";
+import "./InviteUsersMultiSelect.css";
 
 interface CandidateChipsProps {
   candidates: InviteCandidate[];

@@ -6,6 +6,7 @@ import { describeError } from "../../../core/describeError";
 import { Button } from "../../../ui/Button/Button";
 import { InviteUsersMultiSelect } from "./InviteUsersMultiSelect";
 import { ShareLink } from "./ShareLink";
+import "./InviteBand.css";
 
 interface InviteFormProps {
   battleId: string | number;

@@ -8,6 +8,7 @@ import { FieldMessage } from "../../../ui/Field/FieldMessage";
 import { CandidateList } from "../../candidates/CandidateList";
 import { useCandidateSearch } from "../../candidates/useCandidateSearch";
 import { CandidateChips } from "./CandidateChips";
+import "../../../ui/Field/Field.css";
 import "./InviteUsersMultiSelect.css";
 
 interface InviteUsersMultiSelectProps {

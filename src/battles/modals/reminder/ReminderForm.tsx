@@ -13,6 +13,7 @@ import { FieldMessage } from "../../../ui/Field/FieldMessage";
 import { FormInput } from "../../../ui/FormInput/FormInput";
 import { FormSelect } from "../../../ui/FormSelect/FormSelect";
 import { Switch } from "../../../ui/Switch/Switch";
+import "../../../ui/ModalWrapper/ModalWrapper.css";
 import "./ReminderForm.css";
 import { customLead, minutesUntil, offeredTimes, type ReminderTime, reminderMinutes } from "./reminderTimes";
 

@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import type { ScenarioJourneyAnalysis } from "../../../core/api/training/types";
 import { gradeRank } from "../gradeRank";
 import { passRateClassName, skillRatingClassName, trendClassName, trendIcon } from "./coachClasses";
+import "./AiCoachFeedback.css";
 import "../../Drawing.css";
 
 /** The coach's words, each verdict with its drawing. */

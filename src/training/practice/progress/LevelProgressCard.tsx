@@ -2,6 +2,7 @@ import { CircleCheck, Dumbbell, Lock } from "lucide-react";
 import { useTranslation } from "react-i18next";
 import { BATTLES_TO_UNLOCK } from "../battlesToUnlock";
 import { StepRail } from "../StepRail";
+import "./ProgressDashboard.css";
 
 interface LevelProgressCardProps {
   level: "beginner" | "intermediate" | "advanced";

@@ -4,6 +4,7 @@ import type { ScenarioProgression } from "../../../core/api/training/types";
 import { formatTrainingTime } from "../trainingFigures";
 import { LevelProgressCard } from "./LevelProgressCard";
 import { ProgressStatCard } from "./ProgressStatCard";
+import "../ProvingGroundsPage.css";
 import "./ProgressDashboard.css";
 
 const LEVELS = ["beginner", "intermediate", "advanced"] as const;

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import "./ProgressDashboard.css";
 import "../../../ui/caption.css";
 
 interface ProgressStatCardProps {

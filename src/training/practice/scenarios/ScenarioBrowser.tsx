@@ -14,6 +14,7 @@ import { ScenarioLevelTabs } from "./ScenarioLevelTabs";
 import { initialLevel, openScenarios } from "./scenarioRules";
 import { unlockText } from "./unlockText";
 import { WaitingScenarios } from "./WaitingScenarios";
+import "./ScenarioCard.css";
 import "./ScenarioBrowser.css";
 
 interface ScenarioBrowserProps {
