@@ -2,28 +2,23 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useSupportTickets } from "../../../core/api/support/supportQueries";
 import { useSupportModalStore } from "../../../core/stores/supportModalStore";
-import { useIsMobile } from "../../../core/useIsMobile";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
 import type { FilterValues } from "../../../ui/FilterSidebar/filterConfig";
 import { ListFilters } from "../../../ui/FilterSidebar/ListFilters";
-import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
 import { SearchInput } from "../../../ui/SearchInput/SearchInput";
-import { RequestCards } from "./RequestCards";
-import { RequestTable } from "./RequestTable";
+import { RequestList } from "./RequestList";
 import { getSupportFilterConfig } from "./supportFilterConfig";
 import { ticketRequest } from "./ticketRequest";
 import "./SupportRequestHistory.css";
 
 export function SupportRequestHistory() {
   const { t } = useTranslation();
-  const isMobile = useIsMobile();
   const [search, setSearch] = useState("");
   const [filters, setFilters] = useState<FilterValues>({});
   const [isDescending, setDescending] = useState(true);
   const openSupportModal = useSupportModalStore((state) => state.openSupportModal);
   const request = ticketRequest(search, filters, isDescending);
-  const { data: tickets, isError, isFetching, refetch } = useSupportTickets(request);
-  const isLoading = !tickets && !isError;
+  const tickets = useSupportTickets(request);
 
   return (
     <>
@@ -35,20 +30,7 @@ export function SupportRequestHistory() {
         <SearchInput value={search} onChange={setSearch} placeholder={t("common.search")} />
         <ListFilters filters={filters} onFiltersChange={setFilters} config={getSupportFilterConfig(t)} />
       </div>
-      {isMobile ? (
-        <RequestCards tickets={tickets} isLoading={isLoading} />
-      ) : (
-        <RequestTable
-          tickets={tickets}
-          isLoading={isLoading}
-          isDescending={isDescending}
-          onSort={() => setDescending(!isDescending)}
-        />
-      )}
-      {!tickets && isError && (
-        <LoadFailure message={t("common.error")} onRetry={refetch} isRetrying={isFetching} />
-      )}
-      {tickets?.length === 0 && <p className="notice">{t("customerSupport.noRequests")}</p>}
+      <RequestList of={tickets} isDescending={isDescending} onSort={() => setDescending(!isDescending)} />
     </>
   );
 }
