@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from "react";
+import type { CSSProperties, ReactNode, Ref, RefObject } from "react";
 import { useTranslation } from "react-i18next";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Answer, type Question } from "../Answer/Answer";
@@ -8,6 +8,8 @@ import "./RecordList.css";
 
 export interface Column<Item> {
   heading?: ReactNode;
+  /** Where a card names it differently. */
+  cardHeading?: ReactNode;
   cell: (item: Item) => ReactNode;
   /** Where a card words it differently. */
   cardCell?: (item: Item) => ReactNode;
@@ -45,6 +47,8 @@ interface RecordListProps<Item, Name extends string> {
   onSort?: (sort: Sort<string>) => void;
   rowProps?: (item: Item) => RowProps;
   className?: string;
+  /** The element whose children are the rows or cards. */
+  listRef?: RefObject<HTMLElement | null>;
   failure?: string;
   empty: ReactNode;
 }
@@ -72,6 +76,7 @@ function Table<Item, Name extends string>({
   sort,
   onSort,
   rowProps,
+  listRef,
   className = "",
 }: RecordListProps<Item, Name>) {
   const { t } = useTranslation();
@@ -104,7 +109,7 @@ function Table<Item, Name extends string>({
             })}
           </tr>
         </thead>
-        <tbody>
+        <tbody ref={listRef as Ref<HTMLTableSectionElement>}>
           {data?.map((item) => {
             const attributes = rowProps?.(item);
             return (
@@ -142,12 +147,18 @@ function Cards<Item, Name extends string>({
   card,
   keyOf,
   rowProps,
+  listRef,
 }: RecordListProps<Item, Name>) {
   const { t } = useTranslation();
   const isWaiting = !data && !isError;
   const cellOf = (name: Name, item: Item) => (columns[name].cardCell ?? columns[name].cell)(item);
   return (
-    <ul className="record-cards" aria-label={label} aria-busy={isWaiting}>
+    <ul
+      ref={listRef as Ref<HTMLUListElement>}
+      className="record-cards"
+      aria-label={label}
+      aria-busy={isWaiting}
+    >
       {data?.map((item) => {
         const attributes = rowProps?.(item);
         return (
@@ -169,7 +180,7 @@ function Cards<Item, Name extends string>({
             <dl>
               {card.facts.map((name) => (
                 <div key={name} className={columns[name].className}>
-                  <dt>{columns[name].heading}:</dt>
+                  <dt>{columns[name].cardHeading ?? columns[name].heading}:</dt>
                   <dd>{cellOf(name, item)}</dd>
                 </div>
               ))}

@@ -4,10 +4,9 @@ import { useFilteredReferrals } from "../../../core/api/account/accountQueries";
 import type { ReferralFilters } from "../../../core/api/account/types";
 import type { FilterValues } from "../../../ui/FilterSidebar/filterConfig";
 import { ListFilters } from "../../../ui/FilterSidebar/ListFilters";
-import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
 import { SearchInput } from "../../../ui/SearchInput/SearchInput";
 import { ReferralLink } from "./ReferralLink";
-import { ReferralTable } from "./ReferralTable";
+import { ReferralList } from "./ReferralList";
 import { referralFilterConfig } from "./referralFilterConfig";
 import "./ReferralTab.css";
 
@@ -15,17 +14,10 @@ export default function ReferralTab() {
   const { t } = useTranslation();
   const [searchQuery, setSearchQuery] = useState("");
   const [filters, setFilters] = useState<FilterValues>({});
-  const { data, isError, isFetching, refetch } = useFilteredReferrals({
+  const referrals = useFilteredReferrals({
     searchQuery,
     ...(filters as ReferralFilters),
   });
-
-  function list() {
-    if (data) return <ReferralTable referrals={data} />;
-    if (isError)
-      return <LoadFailure message={t("common.unknownError")} onRetry={refetch} isRetrying={isFetching} />;
-    return <Loading />;
-  }
 
   return (
     <div className="referral">
@@ -40,21 +32,8 @@ export default function ReferralTab() {
           />
           <ListFilters filters={filters} onFiltersChange={setFilters} config={referralFilterConfig(t)} />
         </div>
-        {list()}
+        <ReferralList of={referrals} />
       </section>
-    </div>
-  );
-}
-
-/** Rows to come. */
-function Loading() {
-  const { t } = useTranslation();
-  return (
-    <div role="status" className="referral__loading">
-      <span className="visually-hidden">{t("common.loading")}</span>
-      {[1, 2, 3, 4].map((row) => (
-        <div key={row} className="skeleton" />
-      ))}
     </div>
   );
 }
