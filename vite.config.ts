@@ -1,3 +1,4 @@
+import { resolve } from "node:path";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vitest/config";
 import { arabicTexts, catalogueParts } from "./scripts/catalogueParts.ts";
@@ -23,13 +24,27 @@ export default defineConfig({
     },
   },
   test: {
-    environment: "jsdom",
-    pool: "threads",
-    include: ["src/**/*.test.{ts,tsx}", "backend/**/*.test.ts", "scripts/**/*.test.ts"],
-    // Whole controls render in some tests, on machines that may be busy.
-    testTimeout: 20_000,
     restoreMocks: true,
     unstubGlobals: true,
-    setupFiles: ["./src/testing/setup.ts"],
+    // Whole controls render in some tests, on machines that may be busy.
+    testTimeout: 60_000,
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: "client",
+          include: ["src/**/*.test.{ts,tsx}"],
+          environment: "jsdom",
+          pool: "vmThreads",
+          // The package's default is for Node.js, and leads to modules that these threads cannot load.
+          alias: { axios: resolve("node_modules/axios/dist/browser/axios.cjs") },
+          setupFiles: ["./src/testing/setup.ts"],
+        },
+      },
+      {
+        extends: true,
+        test: { name: "back end", include: ["{backend,scripts}/**/*.test.ts"], pool: "threads" },
+      },
+    ],
   },
 });

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { beforeAll, expect, test, vi } from "vitest";
 import { AccountService } from "../src/core/api/account/accountService";
 import { BattleService } from "../src/core/api/battles/battleService";

@@ -17,10 +17,10 @@ class Observer {
   disconnect() {}
 }
 Object.assign(globalThis, { ResizeObserver: Observer, IntersectionObserver: Observer });
-if (typeof window !== "undefined") Element.prototype.scrollTo = () => {};
+Element.prototype.scrollTo = () => {};
 
 // The oldest browsers that the client is built for lack it.
-if (typeof window !== "undefined") Reflect.deleteProperty(URL, "canParse");
+Reflect.deleteProperty(URL, "canParse");
 
 // Test files run side by side in one process, where all channels of a name would hear each other.
 const testFile = Math.random();
@@ -32,12 +32,10 @@ globalThis.BroadcastChannel = class extends BroadcastChannel {
 
 // Screens render with all English texts, as they do behind the login page.
 beforeAll(async () => {
-  if (typeof window !== "undefined") await (await import("../i18n/translator")).loadAllTexts();
+  await (await import("../i18n/translator")).loadAllTexts();
 });
 
 afterEach(() => {
-  // The back end's tests have no window.
-  if (typeof window === "undefined") return;
   cleanup();
   localStorage.clear();
   sessionStorage.clear();

@@ -19,7 +19,7 @@ const commits = vi.fn();
 beforeEach(() => {
   queryClient.clear();
   vi.spyOn(battleService, "getBattles").mockImplementation(async ({ upcoming } = {}) => ({
-    content: upcoming ? structuredClone(battles) : [],
+    content: upcoming ? battles.map((battle) => ({ ...battle })) : [],
     totalPages: 1,
     totalElements: battles.length,
   }));
