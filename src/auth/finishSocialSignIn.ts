@@ -62,9 +62,9 @@ async function hostedSession(code: string | null): Promise<AuthData | null> {
 }
 
 /** Tells the back end of the session and of the user's country, while the user is on the way already. */
-async function register({ access_token, refresh_token = "", user }: AuthData): Promise<void> {
+async function register({ access_token, refresh_token, user }: AuthData): Promise<void> {
   try {
-    await authService.setSession({ access_token, refresh_token, remember_me: true });
+    await authService.setSession({ access_token, refresh_token: refresh_token ?? "", remember_me: true });
   } catch (error) {
     keepPage(error);
     console.warn("The session was not registered:", describeError(error));

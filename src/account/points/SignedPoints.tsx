@@ -1,6 +1,6 @@
 /** "+25", "+0", "-10". */
 export function signedPoints(points: number): string {
-  return `${points >= 0 ? "+" : ""}${points.toLocaleString("en-US")}`;
+  return `${points >= 0 ? "+" : ""}${(points || 0).toLocaleString("en-US")}`;
 }
 
 export function SignedPoints({ points, className = "" }: { points: number; className?: string }) {

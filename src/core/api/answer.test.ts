@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { listOf, optional, recordOf, required, text, webAddress } from "./answer";
+import { listOf, maybeText, optional, recordOf, required, text, webAddress } from "./answer";
 import { pageOf } from "./page";
 
 interface Trader {
@@ -10,7 +10,13 @@ interface Trader {
   medals?: string[] | null;
 }
 
-const trader = recordOf<Trader>({ id: required, name: "", profit: 0, medals: optional(listOf(text)) });
+const trader = recordOf<Trader>({
+  id: required,
+  name: "",
+  profit: 0,
+  motto: maybeText,
+  medals: optional(listOf(text)),
+});
 const ann = { id: "a", name: "Ann", profit: 5, motto: "Win", medals: ["gold"] };
 const bare = { id: "a", name: "", profit: 0 };
 
@@ -23,8 +29,17 @@ test.each<[string, unknown, object]>([
     { id: "a", name: null, profit: null, motto: null, medals: null },
     { ...bare, motto: null, medals: null },
   ],
-  ["objects for texts", { id: "a", name: { en: "Ann" }, profit: {}, motto: { en: "Win" } }, bare],
-  ["figures as texts", { ...ann, name: 7, profit: "5.5" }, { ...ann, name: "7", profit: 5.5 }],
+  [
+    "objects for texts",
+    { id: "a", name: { en: "Ann" }, profit: {}, motto: { en: "Win" } },
+    { ...bare, motto: null },
+  ],
+  [
+    "figures as texts",
+    { ...ann, id: 1, name: 7, profit: "5.5" },
+    { ...ann, id: "1", name: "7", profit: 5.5 },
+  ],
+  ["texts as figures", { ...ann, motto: 7, medals: [7] }, { ...ann, motto: "7", medals: ["7"] }],
   ["a list with gaps", { ...ann, medals: ["gold", null, {}] }, ann],
 ])("%s", (_, answer, expected) => {
   vi.spyOn(console, "warn").mockImplementation(() => {});

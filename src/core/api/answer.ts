@@ -14,15 +14,19 @@ export type Check<Value> = (value: unknown) => Value;
 
 type Field<Value> = NonNullable<Value> extends object ? Check<Value> : Value | Check<Value>;
 
-/** To be named: every field that holds a record or a list, and those that may not be null or absent. */
+/** What is told of a record where anything may be left out. */
+export type News<Item> = { [Name in keyof Item]?: Item[Name] | null };
+
+/**
+ * To be named: every field but the figures and switches that may be missing. No text can then be
+ * forgotten and turn out to be a figure, which takes down the screen that cuts or searches it.
+ */
 type Fields<Item> = { [Name in keyof Item]?: Field<Item[Name]> } & {
-  [Name in keyof Item as NonNullable<Item[Name]> extends object
+  [Name in keyof Item as Extract<Item[Name], null | undefined> extends never
     ? Name
-    : null extends Item[Name]
-      ? never
-      : undefined extends Item[Name]
-        ? never
-        : Name]-?: Field<Item[Name]>;
+    : Extract<Item[Name], number | boolean> extends never
+      ? Name
+      : never]-?: Field<Item[Name]>;
 };
 
 /**
@@ -38,7 +42,8 @@ export function recordOf<Item>(fields: Fields<Item>): Check<Item> {
       name,
       typeof field === "function" ? field(record[name]) : likeDefault(record[name], field),
     ]);
-    return Object.fromEntries([...plain, ...checked]);
+    // What is absent stays absent: an answer may be laid over what is known already.
+    return Object.fromEntries([...plain, ...checked.filter(([, value]) => value !== undefined)]);
   };
 }
 
@@ -70,21 +75,38 @@ export function optional<Value>(check: Check<Value>): Check<Value | null> {
   };
 }
 
-/** A text or figure without which its record is of no use, such as an id. */
-export function required<Value extends string | number>(value: unknown): Value {
-  if (typeof value === "number" || (typeof value === "string" && value)) return value as Value;
-  throw unreadable("a field that is needed");
-}
-
-/** For lists of texts: `listOf(text)`. */
+/** A text. A figure in its place becomes one. */
 export function text<Value extends string>(value: unknown): Value {
   if (typeof value === "string") return value as Value;
+  if (typeof value === "number") return String(value) as Value;
   throw unreadable("a text");
 }
 
-/** A figure, also one that came as a text. For those that may be missing: `optional(figure)`. */
+/** A text that may be missing. */
+export function maybeText<Value extends string>(value: unknown): Value | null {
+  return optional(text<Value>)(value);
+}
+
+/** A text without which its record is of no use, such as an id. */
+export function required<Value extends string>(value: unknown): Value {
+  const found = text<Value>(value);
+  if (!found) throw unreadable("a field that is needed");
+  return found;
+}
+
+/** An id that some records write as a text and others as a figure. It stays as it came. */
+export function textOrFigure(value: unknown): string | number {
+  return typeof value === "number" ? value : required(value);
+}
+
+/** An id that may be missing, and is then empty. */
+export function idOrNone(value: unknown): string | number {
+  return optional(textOrFigure)(value) ?? "";
+}
+
+/** A figure, also one that came as a text, perhaps with grouping commas. For those that may be missing: `optional(figure)`. */
 export function figure(value: unknown): number {
-  const number = typeof value === "string" && value.trim() ? Number(value) : value;
+  const number = typeof value === "string" && value.trim() ? Number(value.replaceAll(",", "")) : value;
   if (typeof number === "number" && Number.isFinite(number)) return number;
   throw unreadable("a figure");
 }
@@ -97,12 +119,9 @@ export function webAddress<Value extends string>(value: unknown): Value {
 }
 
 function likeDefault(value: unknown, standIn: unknown): unknown {
-  if (typeof value === typeof standIn) return value;
-  if (typeof standIn === "string" && typeof value === "number") return String(value);
-  if (typeof standIn === "number" && typeof value === "string" && value.trim()) {
-    return Number.isNaN(Number(value)) ? standIn : Number(value);
-  }
-  return standIn;
+  if (typeof standIn === "boolean") return typeof value === "boolean" ? value : standIn;
+  const check: Check<unknown> = typeof standIn === "number" ? figure : text;
+  return optional(check)(value) ?? standIn;
 }
 
 function unreadable(expected: string): Error {

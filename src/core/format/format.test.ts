@@ -17,6 +17,7 @@ test.each<[Parameters<typeof formatCurrency>[0], string]>([
   [{ value: 1.005 }, "$1.01"],
   [{ value: -5 }, "-$5.00"],
   [{ value: -0.001 }, "-$0.00"],
+  [{ value: -0 }, "$0.00"],
   [{ value: 7, currency: "not a code" }, "7.00"],
   [{ value: 7, digits: -1 }, "7.00"],
   ...unreadable.map((value): [{ value: never }, string] => [{ value }, ""]),

@@ -23,7 +23,8 @@ export function formatCurrency({
 }: CurrencyOptions): string {
   const amount = parseAmount(value);
   if (!Number.isFinite(amount)) return "";
-  return numberFormat(digits, showCurrency ? currency : undefined).format(amount);
+  // "|| 0": the format would write a minus before -0.
+  return numberFormat(digits, showCurrency ? currency : undefined).format(amount || 0);
 }
 
 // Building a number format costs far more than using one, and live figures use them on every tick.

@@ -1,4 +1,4 @@
-import { listOf, recordOf, required } from "../api/answer";
+import { listOf, maybeText, recordOf, required } from "../api/answer";
 import { createChannel } from "./channel";
 import { openSocket } from "./socket";
 
@@ -13,7 +13,11 @@ interface ActiveBattles {
   isOld: boolean;
 }
 
-const activeBattlesMessage = recordOf<{ type?: string; battles: (LiveFigures & { battleId: string })[] }>({
+const activeBattlesMessage = recordOf<{
+  type?: string | null;
+  battles: (LiveFigures & { battleId: string })[];
+}>({
+  type: maybeText,
   battles: listOf(recordOf<LiveFigures & { battleId: string }>({ battleId: required })),
 });
 

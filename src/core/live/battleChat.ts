@@ -1,4 +1,4 @@
-import { listOf, optional, recordOf, required } from "../api/answer";
+import { idOrNone, listOf, maybeText, type News, recordOf, required } from "../api/answer";
 import { createChannel } from "./channel";
 import { openSocket } from "./socket";
 
@@ -11,13 +11,13 @@ export interface ChatMessage {
   /** Who created the chat room; the same on every message. */
   creatorId: string | number;
   /** Written so by the back end. */
-  pined?: boolean;
-  createdAt?: string;
+  pined?: boolean | null;
+  createdAt?: string | null;
   deleted?: boolean;
   permanentlyDeleted?: boolean;
 }
 
-export type ChatFrame = ChatMessage[] | (Partial<ChatMessage> & { type?: string });
+export type ChatFrame = ChatMessage[] | News<ChatMessage & { type: string }>;
 
 interface Room {
   messages: ChatMessage[];
@@ -28,17 +28,24 @@ interface Room {
   sendNewMessage(text: string): boolean;
 }
 
-const idOrNone = (value: unknown) => optional<string | number>(required)(value) ?? "";
-
 const chatMessage = recordOf<ChatMessage>({
   id: required,
   content: "",
   sender: "",
   userId: idOrNone,
   creatorId: idOrNone,
+  senderAvatar: maybeText,
+  createdAt: maybeText,
 });
 
-const otherFrame = recordOf<Partial<ChatMessage> & { type?: string }>({});
+const otherFrame = recordOf<News<ChatMessage & { type: string }>>({
+  type: maybeText,
+  id: maybeText,
+  content: maybeText,
+  sender: maybeText,
+  senderAvatar: maybeText,
+  createdAt: maybeText,
+});
 
 const PING_MS = 30_000;
 /** Longer than a ping and its answer take. */
@@ -116,7 +123,7 @@ export function applyFrame(messages: ChatMessage[], frame: ChatFrame): ChatMessa
   return messages;
 }
 
-function isDeleted({ deleted, permanentlyDeleted }: Partial<ChatMessage>): boolean {
+function isDeleted({ deleted, permanentlyDeleted }: News<ChatMessage>): boolean {
   return Boolean(deleted || permanentlyDeleted);
 }
 

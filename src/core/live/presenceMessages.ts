@@ -1,5 +1,5 @@
 import { translator } from "../../i18n/translator";
-import { recordOf } from "../api/answer";
+import { maybeText, type News, recordOf } from "../api/answer";
 import { battleKeys } from "../api/battles/battleQueries";
 import { invalidate } from "../api/invalidate";
 import type { NotificationInput } from "../api/notifications/types";
@@ -17,17 +17,31 @@ import { useNotificationStore } from "../stores/notificationStore";
 import { hideToast, showToast } from "../stores/toastStore";
 import { useUserStore } from "../stores/userStore";
 
-interface PresenceMessage extends Partial<Omit<NotificationInput, "data" | "battle_invitation">> {
-  type?: string;
-  balance?: number;
-  invitationId?: string | number;
-  status?: string;
-  updatedAt?: string;
-  sessionId?: string | number;
-}
+type PresenceMessage = News<
+  Omit<NotificationInput, "data" | "battle_invitation" | "battleCode" | "battleCover"> & {
+    type: string;
+    balance: number;
+    invitationId: string | number;
+    status: string;
+    updatedAt: string;
+    sessionId: string | number;
+  }
+>;
 
-/** Whatever else arrives, texts are texts. */
-export const presenceMessage = recordOf<PresenceMessage>({ title: "", message: "" });
+export const presenceMessage = recordOf<PresenceMessage>({
+  type: maybeText,
+  id: maybeText,
+  title: maybeText,
+  message: maybeText,
+  popupMessage: maybeText,
+  battleId: maybeText,
+  battleInvitationId: maybeText,
+  priority: maybeText,
+  concernType: maybeText,
+  concernTrigger: maybeText,
+  status: maybeText,
+  updatedAt: maybeText,
+});
 
 const FORCE_LOGOUT_TRIGGER = "FORCE_LOGOUT";
 const BATTLE_REFRESH_TRIGGERS = [
@@ -98,7 +112,9 @@ async function endNamedSession(
 }
 
 function notify(message: PresenceMessage): void {
-  const { title = "", message: text = "", popupMessage, concernTrigger } = message;
+  const { popupMessage, concernTrigger } = message;
+  const title = message.title ?? "";
+  const text = message.message ?? "";
   useNotificationStore.getState().addNotification({
     id: message.id ?? `socket-${Date.now()}`,
     title,

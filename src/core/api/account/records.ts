@@ -1,4 +1,4 @@
-import { figure, listOf, optional, recordOf, required, text } from "../answer";
+import { figure, listOf, maybeText, optional, recordOf, required, text, textOrFigure } from "../answer";
 import type {
   DefaultAvatar,
   GeoLocation,
@@ -10,7 +10,14 @@ import type {
 } from "./types";
 
 /** What an answer says of the user. Nothing stands in for the rest: more may be known already. */
-export const userNews = recordOf<Partial<User>>({});
+export const userNews = recordOf<Partial<User>>({
+  email: (value) => maybeText<string>(value) ?? undefined,
+  username: maybeText,
+  firstName: maybeText,
+  lastName: maybeText,
+  avatar: maybeText,
+  country: maybeText,
+});
 
 export const profileSummary = recordOf<ProfileSummary>({
   won_battles: 0,
@@ -20,12 +27,22 @@ export const profileSummary = recordOf<ProfileSummary>({
   rewards_points: optional(figure),
 });
 
-export const settingsProfile = recordOf<SettingsProfile>({ email: required });
+export const settingsProfile = recordOf<SettingsProfile>({
+  email: required,
+  username: maybeText,
+  firstName: maybeText,
+  lastName: maybeText,
+  country: maybeText,
+  notificationLanguage: maybeText,
+  phoneNumber: maybeText,
+  avatarUrl: maybeText,
+});
 
 export const referral = recordOf<Referral>({
-  userId: required,
-  accountId: required,
+  userId: textOrFigure,
+  accountId: textOrFigure,
   username: "",
+  avatarUrl: maybeText,
   isOnline: false,
   rank: "",
   country: "",
@@ -42,7 +59,7 @@ export function defaultAvatar(value: unknown): DefaultAvatar {
   return typeof value === "string" && value ? value : avatarRecord(value);
 }
 
-export const geoLocation = recordOf<GeoLocation>({ countryCode: required });
+export const geoLocation = recordOf<GeoLocation>({ countryCode: required, source: maybeText });
 
 export const usernameAvailability = recordOf<UsernameAvailability>({
   available: false,

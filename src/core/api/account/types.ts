@@ -81,7 +81,7 @@ export type DefaultAvatar = string | { url: string };
 
 export interface GeoLocation {
   countryCode: string;
-  source?: string;
+  source?: string | null;
 }
 
 export interface UsernameAvailability {

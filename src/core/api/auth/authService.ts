@@ -21,10 +21,11 @@ interface VerifyEmailRequest {
 /** The back end's own sign-in endpoints. */
 export const authService = {
   async checkEmail(email: string): Promise<{ exists: boolean; reason: "no-error" | "email-not-found" }> {
-    const exists = await http.get<boolean>(createQueryLink("auth/email_exists", { email })).catch((error) => {
+    const answer = await http.get(createQueryLink("auth/email_exists", { email })).catch((error) => {
       if ((error as AxiosError).response?.status === 404) return false;
       throw error;
     });
+    const exists = answer === true;
     return { exists, reason: exists ? "no-error" : "email-not-found" };
   },
 

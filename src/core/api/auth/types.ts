@@ -3,7 +3,7 @@ import type { User } from "../account/types";
 /** The stored session, as the sign-in, verification and refresh answers carry it. */
 export interface AuthData {
   access_token: string;
-  refresh_token?: string;
+  refresh_token?: string | null;
   expires_at?: string | number | null;
   expires_in?: string | number | null;
   session_id?: string | number | null;

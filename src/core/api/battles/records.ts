@@ -1,4 +1,4 @@
-import { listOf, optional, recordOf, required, text } from "../answer";
+import { listOf, maybeText, optional, recordOf, required, text, textOrFigure } from "../answer";
 import type { Market } from "../enums";
 import type {
   ApiNotification,
@@ -21,21 +21,38 @@ const prizeEntry = recordOf<PrizeDistributionEntry>({ recipient_type: required, 
 
 export const battle = recordOf<Battle>({
   id: required,
+  battle_code: maybeText,
   name: "",
+  description: maybeText,
   type: "PUBLIC",
   battle_status: required,
+  battle_state: maybeText,
+  join_status: maybeText,
+  start_date: maybeText,
+  end_date: maybeText,
+  duration: maybeText,
+  late_join_ends_at: maybeText,
   prize_distribution: optional(listOf(prizeEntry)),
   participants: optional(listOf(recordOf<{ user_id: string }>({ user_id: "" }))),
+  created_by: maybeText,
+  battle_cover: maybeText,
   market_type: optional(listOf<Market>(text)),
 });
 
-export const participant = recordOf<BattleParticipant>({ userId: required, email: "" });
+export const participant = recordOf<BattleParticipant>({
+  userId: required,
+  email: "",
+  username: maybeText,
+  avatarUrl: maybeText,
+  country: maybeText,
+});
 
 const userInfo = recordOf<ParticipantMetrics["userInfo"]>({
   online: false,
   username: "",
   country: "",
   countryCode: "",
+  avatarUrl: maybeText,
   rank: 1,
   expPoints: 0,
   rewPoints: 0,
@@ -62,10 +79,13 @@ export const battleResults = recordOf<BattleResults>({
 });
 
 export const battleOrder = recordOf<BattleOrder>({
-  id: required,
+  id: textOrFigure,
   symbol: "",
   instrument_settings: optional(
-    recordOf<NonNullable<BattleOrder["instrument_settings"]>>({ image_urls: optional(listOf(text)) }),
+    recordOf<NonNullable<BattleOrder["instrument_settings"]>>({
+      image_urls: optional(listOf(text)),
+      display_name: maybeText,
+    }),
   ),
   direction: "",
   amount: 0,
@@ -76,12 +96,21 @@ export const battleOrder = recordOf<BattleOrder>({
 
 export const battleCover = recordOf<BattleCover>({ url: required });
 
-export const inviteCandidate = recordOf<InviteCandidate>({ user_id: required, email: "" });
+export const inviteCandidate = recordOf<InviteCandidate>({
+  user_id: required,
+  username: maybeText,
+  email: "",
+  avatar_url: maybeText,
+});
 
 export const historyItem = recordOf<BattleHistoryItem>({
   battleId: required,
+  battleCode: maybeText,
   battleName: "",
+  battleCover: maybeText,
   type: "PUBLIC",
+  startDate: maybeText,
+  endDate: maybeText,
   pnl: 0,
 });
 
@@ -112,13 +141,18 @@ export const profitChartItem = recordOf<ProfitChartItem>({
   trend: required,
 });
 
-export const invitation = recordOf<BattleInvitation>({ id: required, status: "", updated_at: "" });
+export const invitation = recordOf<BattleInvitation>({ id: textOrFigure, status: "", updated_at: "" });
 
 export const notification = recordOf<ApiNotification>({
   id: required,
   title: "",
   message: "",
+  battle_id: maybeText,
+  battle_invitation_id: maybeText,
+  battle_cover: maybeText,
   created_at: "",
   is_read: false,
+  concern_type: maybeText,
+  concern_trigger: maybeText,
   battle_invitation: optional(invitation),
 });

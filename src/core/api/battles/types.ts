@@ -20,7 +20,7 @@ export interface Battle {
   description?: string | null;
   type: BattleType;
   battle_status: BattleStatus;
-  battle_state?: BattleState;
+  battle_state?: BattleState | null;
   join_status?: JoinStatus | null;
   start_date?: string | null;
   end_date?: string | null;

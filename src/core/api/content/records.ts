@@ -1,14 +1,16 @@
-import { listOf, optional, recordOf, required, text } from "../answer";
-import type { ContentPost, ContentPostPage, InstrumentCategory, LatestContent, MarketBias } from "./types";
+import { listOf, maybeText, recordOf, textOrFigure } from "../answer";
+import type { ContentPost, ContentPostPage, LatestContent } from "./types";
 
 export const contentPost = recordOf<ContentPost>({
-  id: required,
+  id: textOrFigure,
   title: "",
   short_description: "",
   full_content: "",
-  instrument_name: optional(text),
-  instrument_category: optional(text<InstrumentCategory>),
-  bias: optional(text<MarketBias>),
+  insight: maybeText,
+  what_it_means: maybeText,
+  instrument_name: maybeText,
+  instrument_category: maybeText,
+  bias: maybeText,
   generated_at: "",
 });
 

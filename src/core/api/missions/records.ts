@@ -1,4 +1,4 @@
-import { figure, optional, recordOf, required, text } from "../answer";
+import { figure, idOrNone, maybeText, optional, recordOf, required, textOrFigure } from "../answer";
 import type {
   Mission,
   MissionAttempt,
@@ -10,9 +10,13 @@ import type {
 const successCriteria = optional(recordOf<MissionSuccessCriteria>({}));
 
 export const mission = recordOf<Mission>({
-  id: required,
+  id: textOrFigure,
   name: "",
-  entry_fee: required,
+  description: maybeText,
+  tier: maybeText,
+  mission_cover: maybeText,
+  cover_position: maybeText,
+  entry_fee: textOrFigure,
   is_available: false,
   user_attempts_count: optional(figure),
   exp_points: optional(figure),
@@ -21,9 +25,14 @@ export const mission = recordOf<Mission>({
 });
 
 export const missionAttempt = recordOf<MissionAttempt>({
-  id: required,
-  mission_id: required,
+  id: textOrFigure,
+  mission_id: idOrNone,
   status: required,
+  mission_name: maybeText,
+  mission_description: maybeText,
+  mission_tier: maybeText,
+  mission_cover: maybeText,
+  cover_position: maybeText,
   attempt_number: 1,
   total_pnl: 0,
   total_trades: 0,
@@ -34,12 +43,17 @@ export const missionAttempt = recordOf<MissionAttempt>({
   reward_points: optional(figure),
   winning_trades: 0,
   losing_trades: 0,
-  failure_reason: optional(text),
+  battle_code: maybeText,
+  ended_at: maybeText,
+  failure_reason: maybeText,
   success_criteria: successCriteria,
 });
 
 /** All that is read of the attempt that was started. */
-export const startedAttempt = recordOf<Pick<MissionAttempt, "id" | "battle_code">>({ id: required });
+export const startedAttempt = recordOf<Pick<MissionAttempt, "id" | "battle_code">>({
+  id: textOrFigure,
+  battle_code: maybeText,
+});
 
 export const missionProgress = recordOf<MissionProgress>({
   time_remaining_seconds: optional(figure),
@@ -50,4 +64,4 @@ export const missionProgress = recordOf<MissionProgress>({
   pnl_percent: optional(figure),
 });
 
-export const missionFeedback = recordOf<MissionFeedback>({ id: required, feedback: "" });
+export const missionFeedback = recordOf<MissionFeedback>({ id: textOrFigure, feedback: "" });

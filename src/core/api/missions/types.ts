@@ -1,3 +1,5 @@
+import type { News } from "../answer";
+
 export type Id = string | number;
 
 export type MissionTier = "CONTROLLED" | "PRESSURE" | "HARD" | "ELITE" | "EXCLUSIVE";
@@ -80,6 +82,7 @@ interface MissionFigures {
 
 export interface MissionAttempt extends MissionConditions, MissionCover, MissionFigures {
   id: Id;
+  /** Empty where the answer lacks it. */
   mission_id: Id;
   status: MissionAttemptStatus;
   mission_name?: string | null;
@@ -96,9 +99,7 @@ export interface MissionAttempt extends MissionConditions, MissionCover, Mission
 }
 
 /** What it lacks is read from the attempt. */
-export type MissionProgress = { [Field in keyof MissionFigures]?: MissionFigures[Field] | null } & {
-  pnl_percent?: number | null;
-};
+export type MissionProgress = News<MissionFigures & { pnl_percent: number }>;
 
 export interface MissionFeedback {
   id: Id;

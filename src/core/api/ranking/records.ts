@@ -1,21 +1,28 @@
-import { figure, optional, recordOf, required } from "../answer";
+import { figure, maybeText, optional, recordOf, required } from "../answer";
 import type { PointsEventRow, PointsTransaction, RankingLevel, RankingProfile, RevealResult } from "./types";
 
 export const rankingProfile = recordOf<RankingProfile>({
-  levelTier: required,
+  levelTier: figure,
   tierPoints: 0,
   rewardPoints: 0,
 });
 
-export const rankingLevel = recordOf<RankingLevel>({ tier: required, minPoints: 0, maxPoints: 0 });
+export const rankingLevel = recordOf<RankingLevel>({
+  tier: figure,
+  name: maybeText,
+  minPoints: 0,
+  maxPoints: 0,
+});
 
 export const pointsTransaction = recordOf<PointsTransaction>({
-  id: required,
+  id: figure,
   eventType: "",
   pointsType: required,
   pointsAmount: 0,
   createdAt: "",
   description: "",
+  actionData: maybeText,
+  expiresAt: maybeText,
 });
 
 export const revealResult = recordOf<RevealResult>({ remainingCount: optional(figure) });

@@ -1,11 +1,11 @@
 import { HttpServiceFactory } from "../../http/httpService";
-import { recordOf, required } from "../answer";
+import { figure, recordOf } from "../answer";
 
 interface PlatformStatistics {
   onlineUsers: number;
 }
 
-const platformStatistics = recordOf<PlatformStatistics>({ onlineUsers: required });
+const platformStatistics = recordOf<PlatformStatistics>({ onlineUsers: figure });
 
 /** Public figures of the platform. */
 export class StatisticsService {

@@ -1,20 +1,23 @@
-import { recordOf, required } from "../answer";
+import { maybeText, recordOf, required, textOrFigure } from "../answer";
 import type { FaqItem, SupportTicket, TicketMessage } from "./types";
 
 export const faqItem = recordOf<FaqItem>({ type: "", question: required, answer: "" });
 
 export const supportTicket = recordOf<SupportTicket>({
-  id: required,
-  ticketId: required,
+  id: textOrFigure,
+  ticketId: textOrFigure,
   requestCategory: "",
   createdAt: "",
   lastUpdate: "",
   status: "",
+  publicReply: maybeText,
 });
 
 export const ticketMessage = recordOf<TicketMessage>({
-  id: required,
-  userId: required,
+  id: textOrFigure,
+  userId: textOrFigure,
+  senderName: maybeText,
+  senderAvatar: maybeText,
   text: "",
   createdAt: "",
 });

@@ -1,4 +1,14 @@
-import { figure, listOf, optional, recordOf, required, text } from "../answer";
+import {
+  figure,
+  idOrNone,
+  listOf,
+  maybeText,
+  optional,
+  recordOf,
+  required,
+  text,
+  textOrFigure,
+} from "../answer";
 import type {
   LevelAccess,
   LevelAccessStatus,
@@ -12,10 +22,12 @@ import type {
 } from "./types";
 
 export const trainingVideo = recordOf<TrainingVideo>({
-  id: required,
+  id: textOrFigure,
   title: "",
+  description: maybeText,
   video_provider: required,
   video_id: required,
+  thumbnail_url: maybeText,
 });
 
 /** Amounts and shares that may be missing, or come as texts. */
@@ -25,6 +37,7 @@ export const trainingSession = recordOf<TrainingSession>({ battle_code: required
 
 const levelAccess = recordOf<LevelAccess>({
   unlocked: false,
+  unlock_reason: maybeText,
   battles_joined: 0,
   battles_needed: 0,
   price: 9.99,
@@ -50,14 +63,14 @@ const successCriteria = recordOf<ScenarioSuccessCriteria>({
 
 export const scenario = recordOf<Scenario>({
   // One without an id can be looked at, but not started.
-  id: "",
+  id: idOrNone,
   name: "",
   description: "",
   sequence_order: 0,
   skill_level: required,
   is_unlocked: false,
   is_passed: false,
-  best_grade: optional(text),
+  best_grade: maybeText,
   total_attempts: 0,
   has_time_limit: false,
   time_limit_minutes: maybeFigure,
@@ -80,13 +93,14 @@ export const scenario = recordOf<Scenario>({
 type Feedback = NonNullable<ScenarioAttempt["ai_feedback"]>;
 
 export const scenarioAttempt = recordOf<ScenarioAttempt>({
-  id: required,
-  scenario_id: required,
+  id: textOrFigure,
+  scenario_id: idOrNone,
   scenario_code: "",
   scenario_name: "",
   status: required,
-  grade: optional(text),
+  grade: maybeText,
   started_at: "",
+  ended_at: maybeText,
   attempt_number: 1,
   duration_seconds: maybeFigure,
   time_remaining_seconds: maybeFigure,
@@ -104,7 +118,10 @@ export const scenarioAttempt = recordOf<ScenarioAttempt>({
   total_violations: 0,
   high_priority_violations: 0,
   avg_risk_reward_ratio: maybeFigure,
-  ai_feedback: optional(recordOf<Feedback>({ strengths: listOf(text), improvements: listOf(text) })),
+  failure_reason: maybeText,
+  ai_feedback: optional(
+    recordOf<Feedback>({ summary: maybeText, strengths: listOf(text), improvements: listOf(text) }),
+  ),
 });
 
 type BattlesToUnlock = NonNullable<ScenarioProgression["advanced_access"]>;
@@ -122,6 +139,7 @@ export const scenarioProgression = recordOf<ScenarioProgression>({
   advanced_scenarios_total: 0,
   advanced_unlocked: false,
   advanced_access: battlesToUnlock,
+  avg_grade_letter: maybeText,
   total_training_time_minutes: 0,
   total_violations: 0,
 });
@@ -134,10 +152,13 @@ export const journeyAnalysis = recordOf<ScenarioJourneyAnalysis>({
   current_skill_rating: "",
   overall_assessment: "",
   pass_rate_percent: 0,
+  avg_grade_letter: maybeText,
   progress_trends: optional(
     recordOf<Trends>({ grade_trend: "", pass_rate_trend: "", risk_management_trend: "" }),
   ),
   key_strengths: listOf(text),
   focus_areas: listOf(text),
+  next_scenario_recommendation: maybeText,
   personalized_tips: listOf(text),
+  encouragement: maybeText,
 });

@@ -80,6 +80,7 @@ export type ScenarioAttemptStatus = "IN_PROGRESS" | "PASS" | "FAIL" | "PARTIAL" 
 
 export interface ScenarioAttempt {
   id: Id;
+  /** Empty where the answer lacks it. */
   scenario_id: Id;
   /** Begins with "BEG", "INT" or "ADV" for the level. */
   scenario_code: string;
@@ -106,7 +107,7 @@ export interface ScenarioAttempt {
   high_priority_violations: number;
   avg_risk_reward_ratio: number | null;
   failure_reason: string | null;
-  ai_feedback?: { summary?: string; strengths?: string[]; improvements?: string[] } | null;
+  ai_feedback?: { summary?: string | null; strengths?: string[]; improvements?: string[] } | null;
 }
 
 type BattlesToUnlock = Pick<LevelAccess, "battles_joined" | "battles_needed">;

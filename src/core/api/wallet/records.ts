@@ -1,12 +1,12 @@
-import { recordOf, required } from "../answer";
+import { figure, recordOf, required, textOrFigure } from "../answer";
 import type { HistoryTransaction, PeriodProfit, WalletStats, WalletTransaction } from "./types";
 
-export const walletStats = recordOf<WalletStats>({ balance: required });
+export const walletStats = recordOf<WalletStats>({ balance: figure });
 
 export const historyTransaction = recordOf<HistoryTransaction>({ amount: 0, balance_before: 0 });
 
 export const walletTransaction = recordOf<WalletTransaction>({
-  historyId: required,
+  historyId: textOrFigure,
   createdAt: "",
   transactionType: "",
   amount: 0,
