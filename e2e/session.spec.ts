@@ -1,5 +1,12 @@
+import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { DEMO, logIn, openSignedIn } from "./signIn";
+
+/** Leaves a signed-in browser without a page: one that stands open would ask the back end meanwhile. */
+async function signInAndLeave(page: Page) {
+  await openSignedIn(page);
+  await page.goto("about:blank");
+}
 
 test("a deep link leads through the login back to it", async ({ page }) => {
   await page.goto("/battles/history?accountId=7");
@@ -52,9 +59,9 @@ test("a social sign-in that brings no session says so", async ({ page }) => {
 });
 
 test("an expired token is renewed unseen", async ({ page, backEnd }) => {
-  await openSignedIn(page);
+  await signInAndLeave(page);
   await backEnd.command("tokens/expire");
-  await page.reload();
+  await page.goto("/battles");
   await expect.poll(async () => (await backEnd.requests("/api/auth/refresh")).length).toBe(1);
   await expect.poll(async () => (await backEnd.requests("/api/profiles")).at(-1)?.status).toBe(200);
   await expect(page).toHaveURL("/battles");
@@ -62,11 +69,11 @@ test("an expired token is renewed unseen", async ({ page, backEnd }) => {
 });
 
 test("what was refused while the token was renewed comes with the new one", async ({ page, backEnd }) => {
-  await openSignedIn(page);
+  await signInAndLeave(page);
   await backEnd.command("tokens/expire");
   // Longer than the lists try by themselves.
   await backEnd.command("answer", { path: "/api/auth/refresh", delay: 7000 });
-  await page.reload();
+  await page.goto("/battles");
   const failures = page.getByRole("button", { name: "Try again" });
   await expect(failures).not.toHaveCount(0);
   await expect(failures).toHaveCount(0);
@@ -74,10 +81,10 @@ test("what was refused while the token was renewed comes with the new one", asyn
 });
 
 test("a refused renewal gives one alert and the login page", async ({ page, backEnd }) => {
-  await openSignedIn(page);
+  await signInAndLeave(page);
   await backEnd.command("refresh", { refuse: true });
   await backEnd.command("tokens/expire");
-  await page.reload();
+  await page.goto("/battles");
   await expect(page).toHaveURL("/login");
   const alert = page.getByRole("dialog", { name: "Session Expired" });
   await expect(alert).toBeInViewport();
@@ -87,9 +94,9 @@ test("a refused renewal gives one alert and the login page", async ({ page, back
 });
 
 test("failing answers lead to one error page", async ({ page, backEnd }) => {
-  await openSignedIn(page);
+  await signInAndLeave(page);
   await backEnd.command("answer", { path: "/api/*", status: 500, times: 20 });
-  await page.reload();
+  await page.goto("/battles");
   await expect(page).toHaveURL("/error?error=SYSTEM_ERROR");
   await expect(page.getByRole("heading", { name: "Something went wrong." })).toBeVisible();
   await backEnd.command("reset");
