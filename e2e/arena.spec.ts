@@ -70,8 +70,15 @@ test.describe("on the phone", () => {
     await expect(page).toHaveURL(/\/arena\?/);
   });
 
-  test("the practice battle is joined and opened", async ({ page, backEnd }) => {
+  test("the practice battle is joined and opened; from then on its page is, too", async ({
+    page,
+    backEnd,
+  }) => {
     const practice = page.getByRole("article").filter({ hasText: "Practice" });
+    const learnMore = practice.getByRole("button", { name: "Learn more" });
+    await learnMore.click();
+    await expect(page).toHaveURL(/battles\/./);
+    await expect(page).toHaveURL("/battles");
     await practice.getByRole("button", { name: "Join", exact: true }).click();
     await expect(page.frameLocator("iframe").locator("body")).toContainText("demo@quellors.example (token)");
     expect(await backEnd.requests("/api/battles/invitation")).toMatchObject([
@@ -79,6 +86,8 @@ test.describe("on the phone", () => {
     ]);
     await page.frameLocator("iframe").getByRole("button", { name: "Back", exact: true }).click();
     await expect(page).toHaveURL("/battles");
+    await learnMore.click();
+    await expect(page.getByRole("heading", { name: "Ranking" })).toBeVisible();
   });
 
   test("the arena's tab opens the tour rather than start a bought mission", async ({ page, backEnd }) => {

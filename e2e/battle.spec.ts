@@ -33,15 +33,22 @@ test("a battle that others fight is closed until it is over", async ({ page, bac
   await expect(rows(page)).not.toHaveCount(0);
 });
 
-test("the end of a battle shows the result and the final ranking by itself", async ({ page, backEnd }) => {
-  const { code } = await battleNamed(page, backEnd, "Duel at Dusk");
+test("the end of a battle shows the result and the final ranking by itself, prizes paid later included", async ({
+  page,
+  backEnd,
+}) => {
+  const { id, code } = await battleNamed(page, backEnd, "Duel at Dusk");
   await openSignedIn(page, `/battles/${code}`);
   await expect(page.getByRole("timer")).toBeVisible();
   await expect(rows(page)).toHaveCount(2);
   await page.evaluate(() => Object.assign(window, { isSameVisit: true }));
 
+  const unpaid = { place: 1, totalWining: 0, equity: 0, closedPnl: 0, expPoints: 0, rewPoints: 0 };
+  await backEnd.command("answer", { path: `/api/battles/${id}/results`, body: unpaid });
+  await backEnd.command("answer", { path: `/api/battles/${id}/participant-metrics`, body: [] });
   await backEnd.command(`battles/${code}/end`);
   await expect(page.getByText("ENDED", { exact: true })).toBeVisible();
+  await expect(rows(page).first()).toContainText("+$0");
   await expect(rows(page).first()).toContainText("+$200");
   await expect(page.getByRole("timer")).toBeHidden();
   expect(await page.evaluate(() => "isSameVisit" in window)).toBe(true);
@@ -88,7 +95,7 @@ test("the ranking moves by a press only, once in 20 seconds", async ({ page, bac
         userInfo: { username: pzqUserId },
       })),
     });
-  await backEnd.command("answer", { path: `/api/battles/${id}/participants`, body: [] });
+  await backEnd.command("answer", { path: `/api/battles/${id}/participants`, body: [], times: 2 });
   await answer(["idle", 12_000, 0], ["brave", 9000, -1000], ["lucky", 10_400, 400]);
   await openSignedIn(page, `/battles/${code}`);
   await expect(rows(page)).toHaveText([/lucky/, /brave/, /idle/]);

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate, useParams } from "react-router";
 import { useBattle } from "../../core/api/battles/battleQueries";
@@ -30,16 +30,25 @@ export function BattleDetailPage() {
 
 function BattleOfAddress({ id }: { id: string | undefined }) {
   const { t } = useTranslation();
-  const { data: battle, isError, isFetching, refetch } = useBattle(id);
+  const [openedAt] = useState(Date.now);
+  const { data: battle, dataUpdatedAt, isError, isFetching, refetch } = useBattle(id);
   const isCancelled = useBattleErrorParam(battle);
   usePayParamCleanup(battle);
 
-  if (battle && !isCancelled) return <LoadedBattle battle={battle} />;
+  if (battle && !isCancelled)
+    return <LoadedBattle battle={battle} isCurrent={dataUpdatedAt >= openedAt} refetch={refetch} />;
   if (!isError) return <WaitingBattle />;
   return <LoadFailure message={t("battleDetail.battleError")} isRetrying={isFetching} onRetry={refetch} />;
 }
 
-function LoadedBattle({ battle }: { battle: Battle }) {
+interface LoadedBattleProps {
+  battle: Battle;
+  /** False while the record is one from before the page opened. */
+  isCurrent: boolean;
+  refetch: () => unknown;
+}
+
+function LoadedBattle({ battle, isCurrent, refetch }: LoadedBattleProps) {
   const navigate = useNavigate();
   const userId = useSessionStore(({ user }) => user?.userId);
   const flags = battleFlags(battle, userId);
@@ -47,11 +56,13 @@ function LoadedBattle({ battle }: { battle: Battle }) {
   const isMobile = useIsMobile();
   const entry = useBattleEntry(battle, flags);
 
-  // Until it is over, a battle is for those who take part.
+  // Until it is over, a battle is for those who take part. An earlier record may not know them yet.
   const isClosedToUser = userId !== undefined && !isPast && !isJoined;
   useEffect(() => {
-    if (isClosedToUser) void navigate(AppRoute.BATTLES, { replace: true });
-  }, [isClosedToUser, navigate]);
+    if (!isClosedToUser) return;
+    if (isCurrent) void navigate(AppRoute.BATTLES, { replace: true });
+    else void refetch();
+  }, [isClosedToUser, isCurrent, refetch, navigate]);
 
   // The end of a battle pays out its prizes.
   useEffect(() => {

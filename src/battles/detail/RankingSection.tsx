@@ -22,7 +22,7 @@ export function RankingSection({ battle, flags }: { battle: Battle; flags: Battl
           {traders}
           {!isPracticeArena && ` / ${battle.max_participants ?? 0}`} traders
         </span>
-        {isActive && isJoined && <RankingRefreshButton battleId={battle.id} />}
+        {isActive && isJoined && <RankingRefreshButton battle={battle} />}
       </div>
       <QuellorsList battle={battle} isJoined={isJoined} />
     </section>

@@ -34,7 +34,7 @@ export function BattleParticipantsModal() {
             {t("battles.modals.battleId")} <bdi>{battle ? codeOf(battle) : "..."}</bdi>
           </p>
           {battle && battle.battle_status !== BattleStatus.UPCOMING && (
-            <RankingRefreshButton battleId={battle.id} />
+            <RankingRefreshButton battle={battle} />
           )}
         </div>
       }

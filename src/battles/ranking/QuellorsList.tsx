@@ -1,5 +1,6 @@
+import { useQuery } from "@tanstack/react-query";
 import { useTranslation } from "react-i18next";
-import { useBattleParticipants, useParticipantMetrics } from "../../core/api/battles/battleQueries";
+import { rankingQuery } from "../../core/api/battles/battleQueries";
 import type { Battle } from "../../core/api/battles/types";
 import { BattleStatus } from "../../core/api/enums";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
@@ -26,39 +27,26 @@ export function QuellorsList({ battle, element = "battleDetail", isJoined }: Que
   const status = battle.battle_status;
   const isUpcoming = status === BattleStatus.UPCOMING;
 
-  const participants = useBattleParticipants(battle.id);
-  const metrics = useParticipantMetrics(battle.id, !isUpcoming);
-  useFreshRanking(battle);
-
-  const needed = isUpcoming ? [participants] : [participants, metrics];
-  const failed = needed.filter((query) => query.isError && !query.data);
-  const figures = isUpcoming ? participants : metrics;
-  const entries = rankParticipants(participants.data, isUpcoming ? undefined : metrics.data);
+  const { data: ranking, isLoadingError, isFetching, refetch } = useQuery(rankingQuery(battle));
+  useFreshRanking(battle.id, battle.participants?.map(({ user_id }) => user_id).join());
 
   const look = element === "modal" ? "modal" : status.toLowerCase();
   const columns = element === "battleDetail" && !isUpcoming && COLUMNS[status === "PAST" ? "PAST" : "ACTIVE"];
 
   return (
     <div className={`ranking ranking--${look} ${isJoined && !isUpcoming ? "ranking--placed" : ""}`}>
-      {failed.length > 0 && (
-        <LoadFailure
-          message={t("battleDetail.battleError")}
-          isRetrying={failed.some((query) => query.isFetching)}
-          onRetry={() => Promise.all(failed.map((query) => query.refetch()))}
-        />
+      {isLoadingError && (
+        <LoadFailure message={t("battleDetail.battleError")} isRetrying={isFetching} onRetry={refetch} />
       )}
-      {columns && !metrics.isLoadingError && (
+      {columns && !isLoadingError && (
         <div className="ranking__columns" aria-hidden>
           {columns.map((column) => (
             <span key={column}>{t(column).toUpperCase()}</span>
           ))}
         </div>
       )}
-      {needed.some((query) => query.isPending) ? (
-        <WaitingRows count={battle.participants?.length ?? 0} />
-      ) : (
-        figures.data && <RankedRows battle={battle} entries={entries} look={look} />
-      )}
+      {ranking && <RankedRows battle={battle} entries={rankParticipants(ranking)} look={look} />}
+      {!ranking && !isLoadingError && <WaitingRows count={battle.participants?.length ?? 0} />}
     </div>
   );
 }

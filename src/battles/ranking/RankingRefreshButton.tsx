@@ -1,7 +1,9 @@
+import { useQuery } from "@tanstack/react-query";
 import { RefreshCw } from "lucide-react";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useParticipantMetrics } from "../../core/api/battles/battleQueries";
+import { rankingQuery } from "../../core/api/battles/battleQueries";
+import type { Battle } from "../../core/api/battles/types";
 import { showToast } from "../../core/stores/toastStore";
 import { Button } from "../../ui/Button/Button";
 import "./RankingRefreshButton.css";
@@ -9,9 +11,9 @@ import "./RankingRefreshButton.css";
 /** Seconds between two refreshes of the figures. */
 const PARTICIPANTS_REFRESH_COOLDOWN = 20;
 
-export function RankingRefreshButton({ battleId }: { battleId: string }) {
+export function RankingRefreshButton({ battle }: { battle: Battle }) {
   const { t } = useTranslation();
-  const { isFetching, refetch } = useParticipantMetrics(battleId);
+  const { isFetching, refetch } = useQuery(rankingQuery(battle));
   const [wait, setWait] = useState(0);
 
   useEffect(() => {

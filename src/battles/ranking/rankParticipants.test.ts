@@ -19,20 +19,20 @@ test.each([
   ["an open position is a trade", [metrics("a", 10_000), metrics("b", 9990, 0, -10)], "b a"],
   ["equal figures go by the user's id", [metrics("b", 10_500, 500), metrics("a", 10_500, 500)], "a b"],
 ])("%s", (_, figures, order) => {
-  const ranking = rankParticipants([participant("a"), participant("b")], figures);
+  const ranking = rankParticipants({ participants: [participant("a"), participant("b")], metrics: figures });
   expect(ranking.map(({ userId }) => userId).join(" ")).toBe(order);
 });
 
 test("figures replace what the participant's record says, and bring in whoever it lacks", () => {
-  const [stranger, known] = rankParticipants(
-    [participant("a")],
-    [metrics("a", 10_100, 100), metrics("z", 11_000, 9)],
-  );
+  const [stranger, known] = rankParticipants({
+    participants: [participant("a")],
+    metrics: [metrics("a", 10_100, 100), metrics("z", 11_000, 9)],
+  });
   expect(stranger).toMatchObject({ userId: "z", accountId: 0 });
   expect(known).toMatchObject({ userId: "a", accountId: 7, country: undefined });
 });
 
 test("before the start everybody stands there without figures", () => {
-  expect(rankParticipants([participant("a")])).toMatchObject([{ username: "a", equity: 0, online: false }]);
-  expect(rankParticipants()).toEqual([]);
+  const ranking = rankParticipants({ participants: [participant("a")], metrics: [] });
+  expect(ranking).toMatchObject([{ username: "a", equity: 0, online: false }]);
 });

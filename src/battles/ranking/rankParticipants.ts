@@ -23,14 +23,17 @@ export interface RankingEntry {
   online: boolean;
 }
 
+interface Ranking {
+  participants: BattleParticipant[];
+  /** None before the battle has begun. */
+  metrics: ParticipantMetrics[];
+}
+
 /**
  * The participants with their figures, the first place first. Whoever has made or lost money ranks
  * above those who have not traded.
  */
-export function rankParticipants(
-  participants: BattleParticipant[] = [],
-  metrics: ParticipantMetrics[] = [],
-): RankingEntry[] {
+export function rankParticipants({ participants, metrics }: Ranking): RankingEntry[] {
   const entries = new Map(participants.map((participant) => [participant.userId, untraded(participant)]));
   for (const { pzqUserId: userId, closedPnl, openPnl, equity, userInfo } of metrics) {
     const { username, avatarUrl, country, rank, expPoints, rewPoints, battleReward, online } = userInfo;

@@ -1,22 +1,15 @@
-import { useEffect } from "react";
-import { battleKeys, participantMetricsQuery } from "../../core/api/battles/battleQueries";
-import type { Battle } from "../../core/api/battles/types";
-import { queryClient } from "../../core/queryClient";
+import { useEffect, useRef } from "react";
+import { battleKeys } from "../../core/api/battles/battleQueries";
+import { invalidate } from "../../core/api/invalidate";
 
 /**
- * The ranking loads when it opens, and from then on only by a press. Two things must not wait for
- * one: the final figures once the battle is over, and whoever joins.
+ * The ranking loads when it opens, and from then on only by a press. What must not wait for one is
+ * asked for anew when the news of it changes: who takes part, and what the battle has paid out.
  */
-export function useFreshRanking({ id, battle_status: status, participants }: Battle): void {
-  const traders = participants?.length;
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again with every new status.
-  useEffect(() => refresh(participantMetricsQuery(id).queryKey), [id, status]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again with every newcomer.
-  useEffect(() => refresh(battleKeys.participants(id)), [id, traders]);
-}
-
-/** Joins a request that is already on its way, as the first one is. */
-function refresh(queryKey: readonly unknown[]): void {
-  void queryClient.invalidateQueries({ queryKey }, { cancelRefetch: false });
+export function useFreshRanking(battleId: string, news: unknown): void {
+  const known = useRef(news);
+  useEffect(() => {
+    if (known.current !== undefined && known.current !== news) invalidate(battleKeys.ranking(battleId));
+    known.current = news;
+  }, [battleId, news]);
 }

@@ -24,8 +24,9 @@ export function EndOfList({ isLoadingMore, hasFailed, onLoadMore }: Omit<EndOfLi
     const element = place.current;
     if (!isWaiting || !element) return;
     const observer = new IntersectionObserver(
-      ([entry]) => {
-        if (!entry?.isIntersecting) return;
+      (entries) => {
+        // A swift swipe passes the place more than once between two reports: the last one holds.
+        if (!entries.at(-1)?.isIntersecting) return;
         observer.disconnect();
         loadMore();
       },

@@ -12,3 +12,24 @@ test("further slides leave those that stand alone", () => {
   rerender(<StackCarousel {...shared} items={["a", "b", "c"]} hasMore />);
   expect(renderItem.mock.calls).toEqual([["c", 2]]);
 });
+
+test("the end of the list counts where the last swipe left it", () => {
+  let report = (_entries: { isIntersecting: boolean }[]) => {};
+  vi.stubGlobal(
+    "IntersectionObserver",
+    class {
+      constructor(callback: typeof report) {
+        report = callback;
+      }
+      observe() {}
+      disconnect() {}
+    },
+  );
+  const onLoadMore = vi.fn();
+  const shared = { title: "Letters", keyExtractor: (item: string) => item, renderItem: () => null };
+  render(<StackCarousel {...shared} items={["a"]} hasMore onLoadMore={onLoadMore} />);
+  report([{ isIntersecting: true }, { isIntersecting: false }]);
+  expect(onLoadMore).not.toHaveBeenCalled();
+  report([{ isIntersecting: false }, { isIntersecting: true }]);
+  expect(onLoadMore).toHaveBeenCalledOnce();
+});

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useBattleResults } from "../../../core/api/battles/battleQueries";
 import type { Battle } from "../../../core/api/battles/types";
 import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
+import { useFreshRanking } from "../../ranking/useFreshRanking";
 import type { BattleFlags } from "../battleFlags";
 import { BattleActionsMenu } from "../header/BattleActionsMenu";
 import { BattleHeader } from "../header/BattleHeader";
@@ -27,6 +28,7 @@ export function PastBattle({ battle, flags }: { battle: Battle; flags: BattleFla
 function Result({ battleId, isJoined }: { battleId: string; isJoined: boolean }) {
   const { t } = useTranslation();
   const { data, isPending, isFetching, refetch } = useBattleResults(battleId);
+  useFreshRanking(battleId, data);
   if (data) return <PastBattleResult results={data} />;
   if (isPending) {
     return (

@@ -11,6 +11,7 @@ import { keepPage, staying } from "../../http/keepPage";
 import { haptics } from "../../platform/haptics";
 import { queryClient } from "../../queryClient";
 import { accountKeys } from "../account/accountQueries";
+import { BattleStatus } from "../enums";
 import { invalidate } from "../invalidate";
 import { walletKeys } from "../wallet/walletQueries";
 import { battleService } from "./battleService";
@@ -44,6 +45,7 @@ export const battleKeys = {
   participants: (id: MaybeId) => ["battle-participants", id],
   results: (id: MaybeId) => ["battle-results", id],
   metrics: (id: MaybeId) => ["participant-metrics", id],
+  ranking: (id: Id) => ["battle-ranking", id],
   orders: (id: MaybeId, accountId: MaybeId, status?: string) => ["participant-orders", id, accountId, status],
   userSearch: (text: string) => ["battle_players", text],
   covers: ["battle_covers"],
@@ -144,16 +146,12 @@ export function useInfiniteBattles(query: BattleListQuery = {}, { enabled = true
   };
 }
 
-function participantsQuery(id: MaybeId) {
-  return queryOptions({
+export function useBattleParticipants(id: MaybeId) {
+  return useQuery({
     queryKey: battleKeys.participants(id),
     queryFn: () => battleService.getBattleParticipants(given(id, "Battle Id is missing")).catch(staying),
     enabled: Boolean(id),
   });
-}
-
-export function useBattleParticipants(id: MaybeId) {
-  return useQuery(participantsQuery(id));
 }
 
 export function useBattleResults(id: MaybeId) {
@@ -165,16 +163,30 @@ export function useBattleResults(id: MaybeId) {
   });
 }
 
-export function participantMetricsQuery(battleId: MaybeId) {
-  return queryOptions({
+export function useParticipantMetrics(battleId: MaybeId) {
+  return useQuery({
     queryKey: battleKeys.metrics(battleId),
     queryFn: () => battleService.getParticipantMetrics(given(battleId, "Missing battleId")).catch(staying),
     enabled: Boolean(battleId),
   });
 }
 
-export function useParticipantMetrics(battleId: MaybeId, enabled = true) {
-  return useQuery({ ...participantMetricsQuery(battleId), enabled: enabled && Boolean(battleId) });
+/**
+ * Who takes part and, once the battle has begun, their figures: one answer, since a newcomer without
+ * figures would look ruined. Each status has its own, so that none speaks for the next.
+ */
+export function rankingQuery({ id, battle_status: status }: Pick<Battle, "id" | "battle_status">) {
+  return queryOptions({
+    queryKey: [...battleKeys.ranking(id), status],
+    queryFn: async () => {
+      const [participants, metrics] = await Promise.all([
+        battleService.getBattleParticipants(id).catch(staying),
+        status === BattleStatus.UPCOMING ? [] : battleService.getParticipantMetrics(id).catch(staying),
+      ]);
+      return { participants, metrics };
+    },
+    staleTime: 0,
+  });
 }
 
 export function useParticipantOrders(battleId: MaybeId, accountId: MaybeId, status?: string) {
