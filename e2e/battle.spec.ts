@@ -131,6 +131,12 @@ test("the closed deals of one participant at a time", async ({ page, backEnd }) 
   await expect(deals.getByRole("row").nth(1)).toContainText(/Buy|Sell/);
   await toggle(1).click();
   await expect(deals).toHaveCount(0);
+
+  await backEnd.command("answer", { path: "/api/battles/*/orders", status: 500, times: 2 });
+  await toggle(2).click();
+  await expect(page.getByText("No closed deals")).toBeVisible();
+  await tryAgain(page).click();
+  await expect(deals).toBeVisible();
 });
 
 for (const { name, part, remains } of [
@@ -142,7 +148,7 @@ for (const { name, part, remains } of [
   test(`a ${name} that fails to load can be asked for again`, async ({ page, backEnd }) => {
     const { id, code } = await battleNamed(page, backEnd, "Yesterday's Heroes");
     const path = `/api/battles/${part ? id : code}${part}`;
-    await backEnd.command("answer", { path, status: 404, times: 2 });
+    await backEnd.command("answer", { path, status: part ? 500 : 404, times: 2 });
     await openSignedIn(page, `/battles/${code}`);
     await expect(tryAgain(page)).toBeVisible();
     await expect(page.getByRole("main")).toContainText(remains);

@@ -20,7 +20,7 @@ test("a burst of likes sends one request, and a refused one is taken back", asyn
     (await backEnd.requests("/api/community/posts")).filter(({ path }) => path.endsWith("/like"));
   await expect.poll(likes).toHaveLength(1);
 
-  await backEnd.command("answer", { method: "DELETE", path: "/api/community/posts/*/like", status: 400 });
+  await backEnd.command("answer", { method: "DELETE", path: "/api/community/posts/*/like", status: 500 });
   await heart.click();
   await expect(heart).toHaveText(String(count));
   await expect(heart).toHaveText(String(count + 1));
@@ -52,7 +52,7 @@ test("a search begins with the third letter and leads to all results and back", 
 
 test("a search that fails says so and tries again", async ({ page, backEnd }) => {
   await openSignedIn(page, "/community");
-  await backEnd.command("answer", { method: "GET", path: "/api/community/search", status: 400 });
+  await backEnd.command("answer", { method: "GET", path: "/api/community/search", status: 500 });
   await field(page).fill("gold");
   await page.getByRole("button", { name: "Try again" }).click();
   await expect(page.getByRole("button", { name: /results for "gold"/ })).toBeVisible();
@@ -84,7 +84,7 @@ test("a reply that fails keeps its text until it is sent", async ({ page, backEn
   await text.press("Control+Enter");
   await text.fill("A very long thought");
   await page.mouse.click(5, 5);
-  await backEnd.command("answer", { method: "POST", path: "/api/community/posts", status: 400 });
+  await backEnd.command("answer", { method: "POST", path: "/api/community/posts", status: 500 });
   await text.press("Control+Enter");
   await expect(page.getByText("Failed to post reply")).toBeVisible();
   await expect(text).toHaveValue("A very long thought");

@@ -40,7 +40,7 @@ test("a member is followed once the server agrees", async ({ page, backEnd }) =>
   await expect(button).toBeEnabled();
   const count = Number(await followers.innerText());
 
-  await backEnd.command("answer", { method: "POST", path: "/api/community/users/*/follow", status: 400 });
+  await backEnd.command("answer", { method: "POST", path: "/api/community/users/*/follow", status: 500 });
   await button.click();
   await expect(toast(page, "Failed to follow user")).toBeVisible();
   await expect(button).toHaveText("Follow");
@@ -56,7 +56,7 @@ test("a refused block can be tried again; then the community opens", async ({ pa
   const name = await openMember(page, 0);
   await page.getByRole("button", { name: `Block ${name}` }).click();
   const confirm = page.getByRole("dialog").getByRole("button", { name: `Block ${name}` });
-  await backEnd.command("answer", { method: "POST", path: "/api/community/users/*/block", status: 400 });
+  await backEnd.command("answer", { method: "POST", path: "/api/community/users/*/block", status: 500 });
   await confirm.click();
   await expect(toast(page, "Failed to block user")).toBeVisible();
   await expect(page).toHaveURL(/\/community\/profile\//);

@@ -62,7 +62,7 @@ test("a running attempt follows its figures, and its clock the last five minutes
 
   // Figures that cannot be had anew stay, and so does the clock.
   const failing = page.waitForResponse((response) => response.url().endsWith("/progress"));
-  await backEnd.command("answer", { path: "/api/missions/attempts/*/progress", status: 404 });
+  await backEnd.command("answer", { path: "/api/missions/attempts/*/progress", status: 500 });
   await mission.getByRole("button", { name: "Refresh stats" }).click();
   await failing;
   await expect(mission).toContainText("-300.00");
@@ -90,7 +90,7 @@ test("a failed mission says why, and takes feedback of 20 characters", async ({ 
   await text.fill("  Twenty letters, fine  ");
   await expect(dialog).toContainText("20 / 300");
 
-  await backEnd.command("answer", { path: "/api/mission-feedback", status: 409 });
+  await backEnd.command("answer", { path: "/api/mission-feedback", status: 500 });
   await submit.click();
   await expect(dialog).toContainText("Failed to save feedback. Please try again.");
   await submit.click();

@@ -33,7 +33,7 @@ test("pointing at a notification marks it read, also after a failure", async ({ 
 test("an invitation is dismissed, at the second try", async ({ page, backEnd }) => {
   const invitation = card(page, "Harbour Lights");
   const dismiss = invitation.getByRole("button", { name: "Dismiss" });
-  await backEnd.command("answer", { method: "POST", path: "/api/battles/invitation/*", status: 400 });
+  await backEnd.command("answer", { method: "POST", path: "/api/battles/invitation/*", status: 500 });
   await dismiss.click();
   await expect(page.getByText("Unknown error")).toBeVisible();
   await dismiss.click();

@@ -49,7 +49,7 @@ test.describe("in the browser", () => {
 
   test("the scenarios load on each return, the coach's analysis once", async ({ page, backEnd }) => {
     const asked = async (path: string) => (await backEnd.requests(`${API}/scenarios${path}`)).length;
-    await backEnd.command("answer", { path: `${API}/scenarios/journey-analysis`, status: 404 });
+    await backEnd.command("answer", { path: `${API}/scenarios/journey-analysis`, status: 500 });
     await page.getByRole("tab", { name: "Progress" }).click();
     await page.getByRole("button", { name: "Retry" }).click();
     await expect(page.getByText("Skill Level")).toBeVisible();

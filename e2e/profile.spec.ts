@@ -50,9 +50,14 @@ test("a field is changed and saved", async ({ page }) => {
   });
 });
 
-test("a taken username cannot be saved, a suggested one can", async ({ page }) => {
+test("a taken username cannot be saved, a suggested one can", async ({ page, backEnd }) => {
   await openSignedIn(page, "/profile");
   const username = page.getByLabel("Username");
+  // A check that fails takes nobody from what was typed.
+  const failed = page.waitForResponse(/username\/check/);
+  await backEnd.command("answer", { path: "/api/profiles/username/check", status: 500 });
+  await username.fill("ines");
+  await failed;
   await username.fill("ines volta");
   await expect(page.getByText("Username is available")).toBeVisible();
   await username.fill("ines_volta");
@@ -80,7 +85,7 @@ for (const [answer, name] of [
 test("a save that fails keeps the page and its changes, and asks again", async ({ page, backEnd }) => {
   await editAndLeave(page);
   const body = { errors: [{ message: "The name is not allowed" }] };
-  await backEnd.command("answer", { method: "POST", path: "/api/settings", status: 400, body });
+  await backEnd.command("answer", { method: "POST", path: "/api/settings", status: 500, body });
   await question(page).getByRole("button", { name: "Yes" }).click();
   await expect(question(page)).toHaveCount(0);
   await expect(page.getByRole("alert").filter({ hasText: "The name is not allowed" })).toBeVisible();

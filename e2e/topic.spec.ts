@@ -122,7 +122,7 @@ test("a topic with its replies, and theirs", async ({ page, backEnd }) => {
   const thought = topic.getByRole("listitem").filter({ hasText: "A first thought" });
   await expect(thought).toBeVisible();
   await replyTo(thought.getByRole("button", { name: "Reply", exact: true }), "And a second");
-  await backEnd.command("answer", { path: "/api/community/posts/*/replies", status: 400 });
+  await backEnd.command("answer", { path: "/api/community/posts/*/replies", status: 500 });
   await thought.getByRole("button", { name: "Show Replies (1)" }).click();
   await thought.getByRole("button", { name: "Try again" }).click();
   await expect(thought.getByText("And a second")).toBeVisible();
@@ -144,13 +144,13 @@ test("a topic that cannot be loaded offers another try; its author can be blocke
   const topic = page.getByRole("article").first();
   await topic.click({ position: { x: 5, y: 5 } });
   await expect(page).toHaveURL(/\/community\/topic\//);
-  await backEnd.command("answer", { path: "/api/community/posts/*/replies", status: 404 });
+  await backEnd.command("answer", { path: "/api/community/posts/*/replies", status: 500 });
   await page.reload();
   await expect(page.getByText("Unable to load this topic")).toBeVisible();
   await page.getByRole("button", { name: "Try again" }).click();
 
   const block = page.getByRole("dialog").getByRole("button", { name: /^Block/ });
-  await backEnd.command("answer", { path: "/api/community/users/*/block", status: 400 });
+  await backEnd.command("answer", { path: "/api/community/users/*/block", status: 500 });
   await topic.getByRole("button", { name: "More" }).click();
   await page.getByRole("button", { name: /^Block/ }).click();
   await block.click();

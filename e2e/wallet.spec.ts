@@ -103,7 +103,7 @@ test("two quick presses save two files, and a file that failed says so", async (
   await page.getByRole("button", { name: "Export to PDF" }).dblclick();
   await expect.poll(() => saved.length).toBe(2);
 
-  await page.route("**/transactions/export/pdf", (route) => route.fulfill({ status: 400 }));
+  await page.route("**/transactions/export/pdf", (route) => route.fulfill({ status: 500 }));
   await page.getByRole("button", { name: "Export to PDF" }).click();
   await expect(page.getByText("Something went wrong, please try again later")).toBeVisible();
 });

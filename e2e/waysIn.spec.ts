@@ -110,6 +110,11 @@ test("an expired code is replaced by another once the minute is over", async ({ 
 
   await expect(button(page, "Resend")).toHaveCount(0);
   await page.clock.runFor(61_000);
+  const body = { errors: [{ message: "Too many codes for today" }] };
+  await backEnd.command("answer", { path: "/api/auth/resend-code", status: 429, body });
+  await button(page, "Resend").click();
+  await expect(otp(page)).toHaveAccessibleDescription("Too many codes for today");
+  await page.clock.runFor(61_000);
   await button(page, "Resend").click();
   await expect(otp(page)).toHaveValue("");
   await expect(otp(page)).toHaveAccessibleDescription("");
@@ -128,6 +133,9 @@ test("a forgotten password is replaced through the link in the mail", async ({ p
   await expect(page.getByLabel("Email")).toHaveAccessibleDescription("This email doesn't exist");
   expect(await backEnd.requests("/api/auth/forgot-password")).toEqual([]);
   await page.getByLabel("Email").fill(DEMO);
+  await backEnd.command("answer", { path: "/api/auth/forgot-password", status: 500 });
+  await button(page, "Confirm").click();
+  await expect(page.getByLabel("Email")).toHaveAccessibleDescription(/try again later/);
   await button(page, "Confirm").click();
   await expect(page.getByRole("main")).toContainText(DEMO);
 

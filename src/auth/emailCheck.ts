@@ -1,14 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
 import { authService } from "../core/api/auth/authService";
-import { keepPage } from "../core/http/keepPage";
 import { useDebouncedValue } from "../core/useDebouncedValue";
 import { AUTH_PATTERNS } from "./authPatterns";
 
 /** What the back end has against a new account's address; nothing where it does not answer. */
 async function judgeEmail(email: string) {
-  const known = await authService.checkEmail(email).catch(keepPage);
+  const known = await authService.checkEmail(email).catch(() => null);
   if (known?.exists) return "auth.formError.emailAlreadyExists";
-  const answer = await authService.validateEmail(email).catch(keepPage);
+  const answer = await authService.validateEmail(email).catch(() => null);
   return answer?.verdict === "Invalid" ? "auth.formError.invalidEmail" : null;
 }
 

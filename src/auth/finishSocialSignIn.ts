@@ -3,7 +3,6 @@ import { authService } from "../core/api/auth/authService";
 import type { AuthData } from "../core/api/auth/types";
 import { describeError } from "../core/describeError";
 import { fetchCountryName } from "../core/geoCountry";
-import { keepPage } from "../core/http/keepPage";
 import { hostedAuth } from "../core/session/hostedAuth";
 import { logout, refreshSupabaseToken, setAuth } from "../core/session/session";
 import { useSessionStore } from "../core/session/sessionStore";
@@ -66,7 +65,6 @@ async function register({ access_token, refresh_token, user }: AuthData): Promis
   try {
     await authService.setSession({ access_token, refresh_token: refresh_token ?? "", remember_me: true });
   } catch (error) {
-    keepPage(error);
     console.warn("The session was not registered:", describeError(error));
   }
   try {
@@ -75,7 +73,6 @@ async function register({ access_token, refresh_token, user }: AuthData): Promis
     const isStillSignedIn = email && useSessionStore.getState().user?.email === email;
     if (isStillSignedIn) await authService.setCountryAndEmail(country, email);
   } catch (error) {
-    keepPage(error);
     console.warn("The user's country was not recorded:", describeError(error));
   }
 }

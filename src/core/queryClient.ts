@@ -1,6 +1,6 @@
 import { onlineManager, QueryClient } from "@tanstack/react-query";
+import type { AxiosError } from "axios";
 import { onCrashRecovery } from "./crashRecovery";
-import { keepPage } from "./http/keepPage";
 import { onSessionEnd } from "./session/sessionEnd";
 
 export const queryClient = new QueryClient({
@@ -24,7 +24,9 @@ onlineManager.setOnline(navigator.onLine);
 queryClient.getQueryCache().subscribe((event) => {
   if (event.type !== "updated" || event.query.state.data === undefined) return;
   const { action } = event;
-  if (action.type === "failed" || action.type === "error") keepPage(action.error);
+  if (action.type !== "failed" && action.type !== "error") return;
+  const { config } = action.error as AxiosError;
+  if (config) config.staysOnPage = true;
 });
 
 function forgetAnswers(): void {

@@ -4,7 +4,6 @@ import { FileTrigger } from "react-aria-components/FileTrigger";
 import { useTranslation } from "react-i18next";
 import { useDefaultAvatars, useUpdateProfileSettings } from "../../core/api/account/accountQueries";
 import { describeError } from "../../core/describeError";
-import { keepPage } from "../../core/http/keepPage";
 import { failureText } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
@@ -47,7 +46,6 @@ function AvatarPicker({ onPicked }: { onPicked: () => void }) {
       await updateProfile({ file: await picture });
       onPicked();
     } catch (error) {
-      keepPage(error); // and what was typed on it
       console.error("Failed to change the picture:", describeError(error));
       setProblem(failureText(error, t));
     }

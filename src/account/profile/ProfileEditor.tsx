@@ -7,7 +7,6 @@ import type { SettingsProfile } from "../../core/api/account/types";
 import { useUsernameCheck } from "../../core/api/account/usernameQueries";
 import { describeError } from "../../core/describeError";
 import { useGeoCountry } from "../../core/geoCountry";
-import { keepPage } from "../../core/http/keepPage";
 import { failureMessage } from "../../core/http/serverMessage";
 import { useAuth } from "../../core/session/AuthProvider";
 import { LANGUAGE_NAMES } from "../../i18n/languageNames";
@@ -75,7 +74,6 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
         tellSaved(t);
         isSaved = true;
       } catch (error) {
-        keepPage(error); // and what was typed on it
         console.error("Failed to update profile:", describeError(error));
         setError("root", { message: failureMessage(error) });
       }

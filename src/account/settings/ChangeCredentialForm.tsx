@@ -2,7 +2,6 @@ import { useEffect, useState } from "react";
 import { useForm, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useChangePassword } from "../../core/api/account/accountQueries";
-import { keepPage } from "../../core/http/keepPage";
 import { failureMessage } from "../../core/http/serverMessage";
 import { useAuth } from "../../core/session/AuthProvider";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
@@ -40,7 +39,6 @@ export function ChangeCredentialForm({ onClose }: { onClose: () => void }) {
       tellSaved(t);
       onClose();
     } catch (error) {
-      keepPage(error); // and the two passwords on it
       setFailure(error);
     }
   }

@@ -8,7 +8,6 @@ import {
 } from "../../core/api/account/accountQueries";
 import type { NotificationSettings, SettingsProfile } from "../../core/api/account/types";
 import { describeError } from "../../core/describeError";
-import { keepPage } from "../../core/http/keepPage";
 import { openInAppBrowser } from "../../core/platform/browser";
 import { IS_NATIVE_PLATFORM } from "../../settings";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
@@ -54,7 +53,6 @@ export function NotificationSettingsTab() {
       tellSaved(t);
       return true;
     } catch (error) {
-      keepPage(error); // and the changes on it
       console.error("Error saving notification preferences:", describeError(error));
       setFailure(error);
       return false;

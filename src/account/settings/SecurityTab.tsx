@@ -5,7 +5,6 @@ import {
   useSettingsProfile,
   useUpdatePhoneNumber,
 } from "../../core/api/account/accountQueries";
-import { keepPage } from "../../core/http/keepPage";
 import { useBiometricSettings } from "../../core/platform/useBiometricSettings";
 import { Button } from "../../ui/Button/Button";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
@@ -46,7 +45,6 @@ export function SecurityTab({ onChangePassword, onNotSaved }: SecurityTabProps) 
       tellSaved(t);
       return true;
     } catch (error) {
-      keepPage(error); // and the number on it
       setFailure(error);
       return false;
     }

@@ -19,17 +19,15 @@ async function mostRelevantPath(): Promise<string> {
 }
 
 async function runningBattle() {
-  const { content } = await battleService.getBattles({
-    active: true,
-    joined: true,
-    size: 1,
-    sort: ["endDate,asc"],
-  });
+  const { content } = await battleService.getBattles(
+    { active: true, joined: true, size: 1, sort: ["endDate,asc"] },
+    { staysOnPage: true },
+  );
   const battle = content[0];
   return battle && codeOf(battle);
 }
 
 async function runningMission() {
-  const missions = await missionService.getActiveMissions();
+  const missions = await missionService.getActiveMissions({ staysOnPage: true });
   return missions.find(({ status, battle_code }) => status === "IN_PROGRESS" && battle_code)?.battle_code;
 }

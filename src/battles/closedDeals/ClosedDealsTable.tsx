@@ -33,7 +33,9 @@ export function ClosedDealsTable({ battleId, accountId }: ClosedDealsTableProps)
 
   if (isPending) return <Spinner label={t("common.loading")} />;
   if (!data) {
-    return <LoadFailure message={t("battleDetail.battleError")} isRetrying={isFetching} onRetry={refetch} />;
+    return (
+      <LoadFailure message={t("battleDetail.noClosedDeals")} isRetrying={isFetching} onRetry={refetch} />
+    );
   }
   if (!data.length) return <p>{t("battleDetail.noClosedDeals")}</p>;
   return (

@@ -2,7 +2,6 @@ import { isAxiosError } from "axios";
 import { communityService } from "../../core/api/community/communityService";
 import type { MediaUploadResult } from "../../core/api/community/types";
 import { describeError } from "../../core/describeError";
-import { keepPage } from "../../core/http/keepPage";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { failureText } from "../../i18n/serverMessages";
 import { translator } from "../../i18n/translator";
@@ -36,7 +35,6 @@ export async function submitTopic(draft: TopicDraftStore): Promise<void> {
       media: media.length > 0 ? media : undefined,
     });
   } catch (error) {
-    keepPage(error); // and what was written on it
     console.error("Failed to create topic:", describeError(error));
     draft.setState({ state: "error", error: failureText(error, translator.t, "Failed to create topic") });
     showCommunityToast(translator.t("community.createTopic.errorSubmitFailed"), "danger");
@@ -77,7 +75,6 @@ async function uploadImages(draft: TopicDraftStore): Promise<MediaUploadResult[]
       media.push(stored);
       changeImage(draft, id, { uploadStatus: "uploaded", uploadProgress: 100, uploadResponse: stored });
     } catch (error) {
-      keepPage(error);
       console.error("Image upload failed:", describeError(error));
       changeImage(draft, id, { uploadStatus: "failed", uploadProgress: 0 });
     }
@@ -93,7 +90,6 @@ export async function deleteUploadedMedia(media: MediaUploadResult[], failure: s
   try {
     await Promise.all(paths.map((path) => communityService.deleteMedia(path)));
   } catch (error) {
-    keepPage(error);
     console.error(failure, describeError(error));
   }
 }

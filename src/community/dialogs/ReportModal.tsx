@@ -3,7 +3,6 @@ import { useTranslation } from "react-i18next";
 import { communityService } from "../../core/api/community/communityService";
 import type { ReportReason } from "../../core/api/community/types";
 import { describeError } from "../../core/describeError";
-import { keepPage } from "../../core/http/keepPage";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { Button } from "../../ui/Button/Button";
 import { Field } from "../../ui/Field/Field";
@@ -48,7 +47,6 @@ export function ReportModal({ isOpen, type, targetId, targetName, onClose }: Rep
       showCommunityToast(t("community.report.submitSuccess"));
       onClose();
     } catch (error) {
-      keepPage(error); // and the details on it
       console.error("Report submission failed:", describeError(error));
       showCommunityToast(t("community.report.submitFailed"), "danger");
     }

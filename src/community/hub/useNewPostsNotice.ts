@@ -22,7 +22,7 @@ export function useNewPostsNotice(posts: CommunityPost[], enabled: boolean) {
     if (!enabled) return;
     const timer = setInterval(async () => {
       // The next check is never far: a failed one needs no word.
-      const page = await communityService.getGlobalFeed(null, 1).catch(() => null);
+      const page = await communityService.getGlobalFeed(null, 1, { staysOnPage: true }).catch(() => null);
       if (page && newestOf(page.data) > newestShown.current) setHasNewPosts(true);
     }, NEW_POSTS_POLL_MS);
     return () => clearInterval(timer);

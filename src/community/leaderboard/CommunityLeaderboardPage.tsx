@@ -25,7 +25,7 @@ export function CommunityLeaderboardPage() {
 /** Texts without a key are the same in every language. */
 function Leaders() {
   const { t, i18n } = useTranslation();
-  const { data, isLoading, isError, isFetching, refetch } = useQuery(leaderboardQuery);
+  const { data, isLoading, isError, isFetching, refetch } = useQuery(leaderboardQuery());
   const rows = toCommunityLeaderboardRows(data);
 
   if (isError)

@@ -2,7 +2,6 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { saveBio } from "../../core/api/community/saveBio";
 import { describeError } from "../../core/describeError";
-import { keepPage } from "../../core/http/keepPage";
 import { failureText } from "../../i18n/serverMessages";
 import { Button } from "../../ui/Button/Button";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
@@ -31,7 +30,6 @@ export function BioEditor({ bio, onCancel, onSaved }: BioEditorProps) {
       await saveBio(text.trim());
       onSaved();
     } catch (error) {
-      keepPage(error); // and what was written on it
       console.error("Failed to update bio:", describeError(error));
       setFailure(error);
       setIsSaving(false);

@@ -4,7 +4,6 @@ import { communityService } from "../../core/api/community/communityService";
 import type { CommunityPost } from "../../core/api/community/types";
 import { renewOnTheirWay } from "../../core/api/invalidate";
 import { describeError } from "../../core/describeError";
-import { keepPage } from "../../core/http/keepPage";
 import { useSessionStore } from "../../core/session/sessionStore";
 
 /** A burst of presses ends when none has come for this long; only its outcome is sent. */
@@ -37,7 +36,6 @@ async function sendLike(id: string, before: boolean, isLiked: boolean): Promise<
     if (!bursts.has(id)) showLike(id, isLiked);
     renewOnTheirWay(communityKeys.posts);
   } catch (error) {
-    keepPage(error); // the reader has long gone on, and may be writing
     console.error("Like action failed:", describeError(error));
     showLike(id, before);
   }

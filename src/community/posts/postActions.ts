@@ -4,7 +4,6 @@ import { communityService } from "../../core/api/community/communityService";
 import type { CommunityPost } from "../../core/api/community/types";
 import { renewOnTheirWay } from "../../core/api/invalidate";
 import { describeError } from "../../core/describeError";
-import { keepPage } from "../../core/http/keepPage";
 import { queryClient } from "../../core/queryClient";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { translator } from "../../i18n/translator";
@@ -26,7 +25,6 @@ function myUserId(): string | undefined {
 
 /** Whoever does something with a post may be typing on the page: a failing server must not take it away. */
 function tellFailure(log: string, error: unknown, text: string): void {
-  keepPage(error);
   console.error(log, describeError(error));
   showCommunityToast(text, "danger");
 }

@@ -19,7 +19,7 @@ const SHOWN = 20;
 /** The first members of the ranking. */
 export function LeaderboardWidget() {
   const { t } = useTranslation();
-  const { data, isPending, isError, isFetching, refetch } = useQuery(leaderboardQuery);
+  const { data, isPending, isError, isFetching, refetch } = useQuery(leaderboardQuery({ staysOnPage: true }));
   const rows = toCommunityLeaderboardRows(data).slice(0, SHOWN);
   return (
     <section className="widget">

@@ -1,7 +1,7 @@
 import { IS_NATIVE_PLATFORM } from "../../settings";
+import { currentSession } from "../http/sessionSlot";
 import { AppRoute } from "../routes";
 import { appendAuthRelay, createAuthRelay } from "../session/authRelay";
-import { currentSession } from "../session/session";
 import { StorageKey, StorageService } from "../storage/storageService";
 import { useNavigationStore } from "../stores/navigationStore";
 import { arenaAddress } from "./arenaAddress";

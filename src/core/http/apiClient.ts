@@ -1,10 +1,10 @@
 import axios, { CanceledError, type InternalAxiosRequestConfig } from "axios";
 import { describeError } from "../describeError";
-import { refreshAndRetry } from "../session/refreshAndRetry";
-import { currentSession } from "../session/session";
 import { StorageKey, StorageService } from "../storage/storageService";
 import { useLanguageStore } from "../stores/languageStore";
 import { handleResponseError } from "./failedRequests";
+import { refreshAndRetry } from "./refreshAndRetry";
+import { currentSession } from "./sessionSlot";
 
 declare module "axios" {
   interface AxiosRequestConfig {

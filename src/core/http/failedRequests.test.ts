@@ -15,7 +15,7 @@ async function fail(
   const { useNavigationStore } = await import("../stores/navigationStore");
   const { useBattleModalStore } = await import("../stores/battleModalStore");
   const { useAlertStore } = await import("../stores/alertStore");
-  const { registerLogoutHandler } = await import("../session/logoutSlot");
+  const { registerLogoutHandler } = await import("./sessionSlot");
   const { handleResponseError } = await import("./failedRequests");
   const logout = vi.fn(async () => {});
   registerLogoutHandler(logout);
@@ -64,11 +64,7 @@ test.each([
   ["profiles", { status: 418 }, { isNavigationError: true, ...errorPage("UNKNOWN_ERROR") }],
   ["battles/7", { status: 400 }, { isNavigationError: true, ...errorPage("INVALID_BATTLE_LINK") }],
   ["battles?page=0", { status: 400 }, {}],
-  ["battles/battle", { status: 400 }, {}],
   ["battles/invitation/7/decline", { status: 400 }, {}],
-  ["battles/notifications?page=0", { status: 400 }, {}],
-  ["battles/notifications?page=0", { status: 500 }, {}],
-  ["community/notifications/read", null, {}],
   ["profiles", { status: 429 }, { isNavigationError: true, ...errorPage("UNKNOWN_ERROR") }],
   [
     "battles/invitation/7/request",

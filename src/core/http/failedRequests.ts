@@ -2,20 +2,16 @@ import type { AxiosError } from "axios";
 import { translator } from "../../i18n/translator";
 import { BattleErrorType } from "../api/enums";
 import { AppRoute } from "../routes";
-import { logoutFromOutside } from "../session/logoutSlot";
 import { showBlockingAlert } from "../stores/alertStore";
 import { useBattleModalStore } from "../stores/battleModalStore";
 import { useNavigationStore } from "../stores/navigationStore";
-import { mayKeepPage } from "./keepPage";
 import { serverMessage } from "./serverMessage";
+import { logoutFromOutside } from "./sessionSlot";
 
 /** What a request rejects with when its failure has already sent the user to the error page. */
 interface NavigationError extends Error {
   isNavigationError: true;
-}
-
-function navigationError(message: string): NavigationError {
-  return Object.assign(new Error(message), { isNavigationError: true as const });
+  config: AxiosError["config"];
 }
 
 let hasRedirected = false;
@@ -37,7 +33,6 @@ function navigate(path: string): void {
  */
 export async function handleResponseError(error: AxiosError): Promise<never> {
   const url = error.config?.url ?? "";
-  if (NOTIFICATIONS.test(url) && error.response?.status !== 423) throw error;
   if (!error.response) {
     // The connection may be back by the time that it is asked about.
     if (navigator.onLine && !error.message?.includes("canceled"))
@@ -46,16 +41,11 @@ export async function handleResponseError(error: AxiosError): Promise<never> {
   }
   const { status, data } = error.response;
   const failure: Failure = { error, data, url, message: serverMessage(data) };
-  if (status >= 500) throw redirected(error, BattleErrorType.SYSTEM_ERROR, "Server error - redirecting");
-  const react = REACTIONS[status];
-  if (!react) throw redirected(error, BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
-  react(failure);
-  if (status < 422) console.error("❌ Response Error:", status, failure.url.split("?")[0]);
-  throw error;
+  const react = REACTIONS[status] ?? (status >= 500 ? serverError : unknownError);
+  const reason = react(failure) ?? error;
+  if (reason === error && status < 422) console.error("❌ Response Error:", status, url.split("?")[0]);
+  throw reason;
 }
-
-/** Nobody loses a page over its notifications. */
-const NOTIFICATIONS = /\/(battles|community)\/notifications/;
 
 /** The browser learns of a lost connection a moment after the first request has failed by it. */
 const OFFLINE_NEWS_MS = 500;
@@ -73,24 +63,31 @@ interface Failure {
 }
 
 /**
- * Leaves the page, unless the request stays on it. Whoever asked hears of the failure first, and may
- * still say so. Gives what the request rejects with.
+ * Leaves the page unless the request stays on it, which the refresh of what is on screen says only
+ * once it has heard of its failure.
  */
-function leavePage(error: AxiosError, leave: () => void, delay = 0, reason: Error = error): Error {
-  if (error.config?.staysOnPage) return error;
-  setTimeout(() => mayKeepPage(reason) || leave(), delay);
-  return reason;
+function leavePage({ config }: AxiosError, leave: () => void, delay = 0): undefined {
+  setTimeout(() => config?.staysOnPage || leave(), delay);
 }
 
-function redirected(error: AxiosError, code: BattleErrorType, message: string): Error {
-  return leavePage(error, () => redirectToErrorPage(code), 0, navigationError(message));
+/** Leads to the error page. Whoever gets by without the answer hears what the server said instead. */
+function redirected(error: AxiosError, code: BattleErrorType, message: string): NavigationError | undefined {
+  const { config } = error;
+  if (config?.staysOnPage) return;
+  leavePage(error, () => redirectToErrorPage(code));
+  return Object.assign(new Error(message), { isNavigationError: true as const, config });
 }
 
-const leaveToCaller = () => {};
+const leaveToCaller = () => undefined;
 const denyAccess = ({ error }: Failure) =>
   leavePage(error, () => redirectToErrorPage(BattleErrorType.ACCESS_DENIED));
+const serverError = ({ error }: Failure) =>
+  redirected(error, BattleErrorType.SYSTEM_ERROR, "Server error - redirecting");
+const unknownError = ({ error }: Failure) =>
+  redirected(error, BattleErrorType.UNKNOWN_ERROR, "Unknown error - redirecting");
 
-const REACTIONS: Record<number, (failure: Failure) => void> = {
+/** Each gives what the request rejects with, where that is not the failure itself. */
+const REACTIONS: Record<number, (failure: Failure) => NavigationError | undefined> = {
   400: badRequest,
   401: leaveToCaller,
   403: leaveToCaller,
@@ -102,10 +99,10 @@ const REACTIONS: Record<number, (failure: Failure) => void> = {
   423: locked,
 };
 
-/** Battle addresses whose 400 answers the screens explain themselves; the last creates a battle. */
-const EXPLAINED_BY_SCREENS = ["/invitation/", "/request", "/battles/battle"];
+/** Battle addresses whose 400 answers the screens explain themselves. */
+const EXPLAINED_BY_SCREENS = ["/invitation/", "/request"];
 
-function badRequest({ error, url, message }: Failure): void {
+function badRequest({ error, url, message }: Failure): NavigationError | undefined {
   if (message === "You are already participating in this battle") {
     const { closeBattleFlowModal, openBattleErrorModal } = useBattleModalStore.getState();
     closeBattleFlowModal();
@@ -115,7 +112,7 @@ function badRequest({ error, url, message }: Failure): void {
     return;
   }
   if (url.includes("/battles/") && !EXPLAINED_BY_SCREENS.some((part) => url.includes(part))) {
-    throw redirected(error, BattleErrorType.INVALID_BATTLE_LINK, "Invalid battle link - redirecting");
+    return redirected(error, BattleErrorType.INVALID_BATTLE_LINK, "Invalid battle link - redirecting");
   }
 }
 
@@ -124,7 +121,7 @@ const CONFLICT_ERRORS: Record<string, BattleErrorType> = {
   PRIVATE: BattleErrorType.PRIVATE_BATTLE_PERMISSION,
 };
 
-function conflict({ error, data }: Failure): void {
+function conflict({ error, data }: Failure): undefined {
   // An empty body arrives as an empty text.
   if (!data || typeof data !== "string") return;
   const errorType = CONFLICT_ERRORS[data];
@@ -132,7 +129,7 @@ function conflict({ error, data }: Failure): void {
   leavePage(error, () => navigate(AppRoute.BATTLES));
 }
 
-function unprocessable({ error, url, message }: Failure): void {
+function unprocessable({ error, url, message }: Failure): undefined {
   if (message === "New password should be different from the old password.") {
     showBlockingAlert({
       header: translator.t("auth.formError.invalidPassword"),
@@ -143,7 +140,7 @@ function unprocessable({ error, url, message }: Failure): void {
   }
 }
 
-function locked({ message }: Failure): void {
+function locked({ message }: Failure): undefined {
   showBlockingAlert({
     header: translator.t("actionBlocked.actionBlocked"),
     message: translator.t("actionBlocked.error423"),

@@ -4,7 +4,7 @@ import { StorageKey, StorageService } from "../storage/storageService";
 import { apiClient } from "./apiClient";
 
 type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
-type RequestConfig = Omit<AxiosRequestConfig, "url" | "method" | "data" | "baseURL">;
+export type RequestConfig = Omit<AxiosRequestConfig, "url" | "method" | "data" | "baseURL">;
 
 /** The path with the given parameters as its query; absent ones are left out. */
 export function createQueryLink(path: string, parameters: object): string {
@@ -53,6 +53,8 @@ export class HttpService {
     // A multipart body gets its content type, with the boundary, from the browser.
     const contentType = body instanceof FormData ? {} : { "Content-Type": "application/json" };
     const response: AxiosResponse<Answer> | undefined = await this.client.request({
+      // What was typed is worth more than the error page, whoever forgets to say so.
+      staysOnPage: method !== "GET",
       ...config,
       method,
       url: `${this.base}/${path}`,

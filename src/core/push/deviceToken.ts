@@ -1,7 +1,6 @@
 import { API_BASE, IS_IOS, IS_NATIVE_PLATFORM } from "../../settings";
 import { describeError } from "../describeError";
 import { apiClient } from "../http/apiClient";
-import { keepPage } from "../http/keepPage";
 import { FirebaseMessaging } from "../platform/messaging";
 import { StorageService } from "../storage/storageService";
 
@@ -9,17 +8,19 @@ const FCM_TOKEN_KEY = "fcm_device_token";
 
 async function registerDeviceToken(token: string): Promise<void> {
   const platform = IS_IOS ? "ios" : "android";
-  await apiClient.post(`${API_BASE}/device-tokens/register`, { token, platform }).catch((error) => {
-    keepPage(error);
-    console.error("[Push] Failed to register token with backend:", describeError(error));
-  });
+  await apiClient
+    .post(`${API_BASE}/device-tokens/register`, { token, platform }, { staysOnPage: true })
+    .catch((error) => {
+      console.error("[Push] Failed to register token with backend:", describeError(error));
+    });
 }
 
 async function unregisterDeviceToken(token: string, signal: AbortSignal): Promise<void> {
-  await apiClient.post(`${API_BASE}/device-tokens/unregister`, { token }, { signal }).catch((error) => {
-    keepPage(error);
-    console.error("[Push] Failed to unregister token with backend:", describeError(error));
-  });
+  await apiClient
+    .post(`${API_BASE}/device-tokens/unregister`, { token }, { signal, staysOnPage: true })
+    .catch((error) => {
+      console.error("[Push] Failed to unregister token with backend:", describeError(error));
+    });
 }
 
 async function deleteMessagingToken(): Promise<void> {

@@ -1,9 +1,9 @@
 import { lazy, type ReactNode, Suspense, useEffect } from "react";
 import { IS_NATIVE_PLATFORM } from "../../settings";
 import type { SignUpRequest } from "../api/auth/types";
+import { registerLogoutHandler } from "../http/sessionSlot";
 import { orReload } from "../orReload";
 import { StorageService } from "../storage/storageService";
-import { registerLogoutHandler } from "./logoutSlot";
 import { onOtherTabs } from "./otherTabs";
 import { referralCode } from "./referralCode";
 import {

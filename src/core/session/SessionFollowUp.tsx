@@ -3,11 +3,11 @@ import { useEffect } from "react";
 import "../api/auth/authService";
 import { accountKeys, useAddSettingsLog, useSendReferralCode, useUser } from "../api/account/accountQueries";
 import { invalidate } from "../api/invalidate";
+import { lackedToken } from "../http/refreshAndRetry";
 import { Queries } from "../Queries";
 import { queryClient } from "../queryClient";
 import { useUserStore } from "../stores/userStore";
 import { referralCode } from "./referralCode";
-import { lackedToken } from "./refreshAndRetry";
 import { adoptProfile } from "./session";
 import { useSessionStore } from "./sessionStore";
 

@@ -79,6 +79,8 @@ beforeEach(() => {
   validToken = "fresh";
   refresh = async () => ({ access_token: "fresh" });
   vi.spyOn(console, "error").mockImplementation(() => {});
+  // The former test's renewals are long past.
+  vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + 60_000 });
 });
 
 test("an expired token is renewed once, and the first refused request repeated", async () => {
@@ -92,6 +94,17 @@ test("an expired token is renewed once, and the first refused request repeated",
   expect(asked.filter((path) => path === "auth/refresh")).toHaveLength(1);
   expect(useSessionStore.getState()).toMatchObject({ accessToken: "renewed", user: ann });
   expect(useAlertStore.getState().alerts).toEqual([]);
+});
+
+test("a profile that no token opens is asked for once for each, and renews no further", async () => {
+  await start("fresh");
+  let renewals = 0;
+  refresh = async () => ({ access_token: `renewal ${++renewals}` });
+  validToken = "none";
+  await expect(get("profiles")).rejects.toThrow("refused");
+  await waitFor(() => expect(asked.length).toBeGreaterThan(3));
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(asked).toEqual(["profiles", "auth/refresh", "profiles", "profiles"]);
 });
 
 test("a refused renewal ends the session with one alert", async () => {

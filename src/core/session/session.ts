@@ -4,6 +4,7 @@ import { IS_NATIVE_PLATFORM } from "../../settings";
 import type { User } from "../api/account/types";
 import type { AuthData, LoginRequest } from "../api/auth/types";
 import { describeError } from "../describeError";
+import { registerSession } from "../http/sessionSlot";
 import { orReload } from "../orReload";
 import { AppRoute } from "../routes";
 import { deviceStorage } from "../storage/browserStorage";
@@ -30,12 +31,15 @@ export const loadAuthService = async () => (await orReload(import("../api/auth/a
 
 const UNREGISTER_LIMIT_MS = 3000;
 const RENEWAL_LIMIT_MS = 15_000;
+/** Whoever refuses a token that was just renewed would refuse the next one as well. */
+const JUST_RENEWED_MS = 10_000;
 
 let session = 0;
 let isLoggingOut = false;
 let isRefreshing = false;
+let renewedAt = 0;
 
-export const currentSession = () => session;
+registerSession({ current: () => session, refresh: refreshSession });
 
 export async function startSession(): Promise<void> {
   const started = session;
@@ -193,6 +197,7 @@ async function renew(record: AuthData): Promise<string | null> {
     return null;
   }
   if (!renewed || !hasToken(renewed)) throw new NoSessionError("The renewal brought no token");
+  renewedAt = Date.now();
   // The hosted session knows only the address, a refresh answer perhaps no user at all.
   const user = withNews(useSessionStore.getState().user, renewed.user);
   const isAdopted = await adopt({ ...renewed, user }, renewed.access_token, isSocialAuth);
@@ -200,7 +205,7 @@ async function renew(record: AuthData): Promise<string | null> {
 }
 
 /** Renews the session after a refused request; gives the new token, or none. */
-export async function refreshSession(refusedToken: string): Promise<string | null> {
+async function refreshSession(refusedToken: string): Promise<string | null> {
   if (isRefreshing || isLoggingOut) return null;
   isRefreshing = true;
   const asked = session;
@@ -208,7 +213,8 @@ export async function refreshSession(refusedToken: string): Promise<string | nul
     return await oneTabAtATime(async () => {
       const record = await storedSession();
       if (!record || asked !== session) return null;
-      if (record.access_token === refusedToken) return renew(record);
+      if (record.access_token === refusedToken)
+        return Date.now() - renewedAt < JUST_RENEWED_MS ? null : renew(record);
       // Another tab has renewed it meanwhile, or signed in as somebody else, whom this one is about to follow.
       if (!isSameUser(record.user, useSessionStore.getState().user)) return null;
       holdStored(record);
@@ -217,12 +223,17 @@ export async function refreshSession(refusedToken: string): Promise<string | nul
   } catch (error) {
     if (asked !== session) return null;
     console.error("Token refresh failed:", describeError(error));
-    // Only a refusal ends the session: a lost connection or a failing server says nothing of it.
-    if (error instanceof NoSessionError || (error as AxiosError).response) await expireSession();
+    if (error instanceof NoSessionError || isRefusal(error)) await expireSession();
     return null;
   } finally {
     isRefreshing = false;
   }
+}
+
+/** Only a refusal ends the session: a lost connection, a failing or busy server says nothing of it. */
+function isRefusal(error: unknown): boolean {
+  const { status = 0 } = (error as AxiosError).response ?? {};
+  return status >= 400 && status < 500 && status !== 429;
 }
 
 function oneTabAtATime<Result>(work: () => Promise<Result>): Promise<Result> {

@@ -1,6 +1,5 @@
 import { act, renderHook, waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
-import { mayKeepPage } from "../../http/keepPage";
 import { Queries } from "../../Queries";
 import { queryClient } from "../../queryClient";
 import { clearUserData } from "../../session/sessionEnd";
@@ -37,16 +36,15 @@ test("a profile answer that says nothing leaves the user as known", async () => 
 });
 
 test("a renewed token's first profile may fail for a moment without the page", async () => {
-  const refusals = [new Error("down"), new Error("down")];
-  const ask = vi.spyOn(accountService, "getUser").mockRejectedValueOnce(refusals[0]);
+  const ask = vi.spyOn(accountService, "getUser").mockRejectedValueOnce(new Error("down"));
   const { result, rerender } = renderHook(useUser, { wrapper: Queries, initialProps: "first" });
   await waitFor(() => expect(result.current.isError).toBe(true));
   ask.mockResolvedValueOnce(ann);
   await act(() => result.current.refetch());
-  ask.mockRejectedValueOnce(refusals[1]);
+  ask.mockRejectedValueOnce(new Error("down"));
   rerender("renewed");
   await waitFor(() => expect(result.current.isError).toBe(true));
-  expect(refusals.map(mayKeepPage)).toEqual([false, true]);
+  expect(ask.mock.calls.map(([config]) => config?.staysOnPage)).toEqual([false, false, true]);
 });
 
 test("a failed country lookup gives the fallback country", async () => {

@@ -1,6 +1,5 @@
-import { type QueryKey, queryOptions, useMutation, useQuery } from "@tanstack/react-query";
+import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
 import { describeError } from "../../describeError";
-import { keepPage, staying } from "../../http/keepPage";
 import { queryClient } from "../../queryClient";
 import { AppRoute } from "../../routes";
 import { tellOtherTabs } from "../../session/otherTabs";
@@ -34,21 +33,16 @@ export const accountKeys = {
 
 const { user, profile, settingsProfile } = accountKeys;
 
-/** A renewed token gives the same question a new key: what was answered before is still on screen. */
-export function stayingIfAsked(queryKey: QueryKey) {
-  return (error: unknown): never => {
-    const isOnScreen = queryClient.getQueriesData({ queryKey }).some(([, answer]) => answer !== undefined);
-    if (isOnScreen) keepPage(error);
-    throw error;
-  };
-}
-
 export function userQuery(accessToken: string | null | undefined) {
   return queryOptions({
     queryKey: [...user, accessToken],
     queryFn: async () => {
       if (!accessToken) throw new Error("Missing accessToken");
-      const answer = await accountService.getUser().catch(stayingIfAsked(user));
+      // A renewed token asks anew, while what was answered before is still on screen.
+      const staysOnPage = queryClient
+        .getQueriesData({ queryKey: user })
+        .some(([, answer]) => answer !== undefined);
+      const answer = await accountService.getUser({ staysOnPage });
       const session = useSessionStore.getState();
       // The session may have ended or changed hands meanwhile.
       if (session.accessToken !== accessToken) return answer as User;
@@ -97,7 +91,7 @@ export function useSettingsProfile() {
 export function useReferralLink() {
   return useQuery({
     queryKey: accountKeys.referralLink,
-    queryFn: () => accountService.getReferralLink().catch(staying),
+    queryFn: () => accountService.getReferralLink(),
     staleTime: 5 * MINUTE,
   });
 }
@@ -105,7 +99,7 @@ export function useReferralLink() {
 export function useFilteredReferrals(filters: ReferralFilters = {}) {
   return useQuery({
     queryKey: accountKeys.referrals(filters),
-    queryFn: () => accountService.getFilteredReferrals(filters).catch(staying),
+    queryFn: () => accountService.getFilteredReferrals(filters),
     staleTime: 2 * MINUTE,
   });
 }
@@ -141,7 +135,6 @@ async function fetchGeoLocation() {
   try {
     return await accountService.getGeoLocation();
   } catch (error) {
-    keepPage(error);
     console.warn("[GeoLocation] Backend API failed, using fallback:", describeError(error));
     throw error;
   }
@@ -216,7 +209,6 @@ function noteSaved(changes: Partial<SettingsProfile>): void {
 export function useLinkTelegram() {
   return useMutation({
     mutationFn: () => accountService.linkTelegram(),
-    onError: keepPage,
     onSuccess: () => invalidate(profile, settingsProfile),
   });
 }
@@ -224,7 +216,6 @@ export function useLinkTelegram() {
 export function useUnlinkTelegram() {
   return useMutation({
     mutationFn: () => accountService.unlinkTelegram(),
-    onError: keepPage,
     onSuccess: () => invalidate(profile, settingsProfile),
   });
 }

@@ -1,4 +1,4 @@
-import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
+import { createQueryLink, HttpServiceFactory, type RequestConfig } from "../../http/httpService";
 import { listOf, optional, recordOf, text, webAddress } from "../answer";
 import { jsonPart } from "../formParts";
 import {
@@ -18,8 +18,8 @@ const route = "profiles";
 export class AccountService {
   constructor(private readonly http = HttpServiceFactory.createAuthHttpService()) {}
 
-  getUser() {
-    return this.http.get(route).then(optional(userNews));
+  getUser(config?: RequestConfig) {
+    return this.http.get(route, config).then(optional(userNews));
   }
 
   checkLoginBlock(email: string) {
@@ -74,21 +74,21 @@ export class AccountService {
   }
 
   getReferralLink() {
-    return this.http.get("settings/get/referral").then(text);
+    return this.http.get("settings/get/referral", { staysOnPage: true }).then(text);
   }
 
   getFilteredReferrals(filters: ReferralFilters = {}) {
     return this.http
-      .get(createQueryLink("settings/filter/referrals", referralQuery(filters)))
+      .get(createQueryLink("settings/filter/referrals", referralQuery(filters)), { staysOnPage: true })
       .then(listOf(referral));
   }
 
   getGeoLocation() {
-    return this.http.get("settings/geo-location").then(geoLocation);
+    return this.http.get("settings/geo-location", { staysOnPage: true }).then(geoLocation);
   }
 
   getDefaultAvatars() {
-    return this.http.get("settings/default-avatars").then(listOf(defaultAvatar));
+    return this.http.get("settings/default-avatars", { staysOnPage: true }).then(listOf(defaultAvatar));
   }
 
   linkTelegram() {
@@ -101,7 +101,10 @@ export class AccountService {
 
   /** Answers with nothing for an account without a username. */
   checkUserName({ email, accessToken }: UsernameOwner) {
-    return this.http.get<unknown>(createQueryLink(`${route}/username`, { email }), bearer(accessToken));
+    return this.http.get<unknown>(createQueryLink(`${route}/username`, { email }), {
+      ...bearer(accessToken),
+      staysOnPage: true,
+    });
   }
 
   createUserName({ email, accessToken, userName }: UsernameOwner & { userName: string }) {
@@ -111,7 +114,7 @@ export class AccountService {
 
   checkUsernameAvailability(username: string, email?: string, signal?: AbortSignal) {
     const path = createQueryLink(`${route}/username/check`, { username, email: email || undefined });
-    return this.http.get(path, { signal }).then(usernameAvailability);
+    return this.http.get(path, { signal, staysOnPage: true }).then(usernameAvailability);
   }
 }
 

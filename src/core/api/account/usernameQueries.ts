@@ -1,12 +1,12 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
+import { currentSession } from "../../http/sessionSlot";
 import { queryClient } from "../../queryClient";
-import { currentSession } from "../../session/session";
 import { useSessionStore } from "../../session/sessionStore";
 import { useUserStore } from "../../stores/userStore";
 import { useDebouncedValue } from "../../useDebouncedValue";
 import { invalidate } from "../invalidate";
-import { accountKeys, stayingIfAsked, userQuery } from "./accountQueries";
+import { accountKeys, userQuery } from "./accountQueries";
 import { accountService } from "./accountService";
 
 function useOwner() {
@@ -22,8 +22,7 @@ export function useEnsureUserName() {
     queryKey: accountKeys.hasUsername(email, accessToken),
     queryFn: async () => {
       if (!email || !accessToken) throw new Error("Missing email or accessToken");
-      const isAsked = stayingIfAsked(accountKeys.hasUsername(email).slice(0, 2));
-      return Boolean(await accountService.checkUserName({ email, accessToken }).catch(isAsked));
+      return Boolean(await accountService.checkUserName({ email, accessToken }));
     },
     enabled: Boolean(email && accessToken),
     staleTime: 0,

@@ -2,7 +2,6 @@ import type { AxiosError } from "axios";
 import { API_BASE } from "../../../settings";
 import { apiClient } from "../../http/apiClient";
 import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
-import { keepPage } from "../../http/keepPage";
 import { clearSessionId, savePreviousSessionId } from "../../session/previousSession";
 import { StorageKey, StorageService } from "../../storage/storageService";
 import { optional } from "../answer";
@@ -21,7 +20,8 @@ interface VerifyEmailRequest {
 /** The back end's own sign-in endpoints. */
 export const authService = {
   async checkEmail(email: string): Promise<{ exists: boolean; reason: "no-error" | "email-not-found" }> {
-    const answer = await http.get(createQueryLink("auth/email_exists", { email })).catch((error) => {
+    const path = createQueryLink("auth/email_exists", { email });
+    const answer = await http.get(path, { staysOnPage: true }).catch((error) => {
       if ((error as AxiosError).response?.status === 404) return false;
       throw error;
     });
@@ -51,14 +51,7 @@ export const authService = {
     http.put<unknown>("auth/reset-password", body),
 
   /** Its own 401 means that the session is over: it is never refreshed and repeated. */
-  refreshToken: () =>
-    http
-      .post("auth/refresh", {}, { _retry: true })
-      .then(authData)
-      .catch((error) => {
-        keepPage(error);
-        throw error;
-      }),
+  refreshToken: () => http.post("auth/refresh", {}, { _retry: true }).then(authData),
 
   validateEmail: (email: string) =>
     http.post<{ verdict?: string }>(createQueryLink("validate-email", { email })),

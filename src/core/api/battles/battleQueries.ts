@@ -7,7 +7,6 @@ import {
 } from "@tanstack/react-query";
 import { PRACTICE_BATTLE_ID } from "../../../settings";
 import { describeError } from "../../describeError";
-import { keepPage, staying } from "../../http/keepPage";
 import { haptics } from "../../platform/haptics";
 import { queryClient } from "../../queryClient";
 import { accountKeys } from "../account/accountQueries";
@@ -68,7 +67,7 @@ function battleQuery(id: MaybeId) {
   return queryOptions({
     queryKey: battleKeys.battle(id),
     // Given up with its page: a late refusal would lead away from the next one.
-    queryFn: ({ signal }) => battleService.getBattleById(given(id, "Battle ID is missing"), signal),
+    queryFn: ({ signal }) => battleService.getBattleById(given(id, "Battle ID is missing"), { signal }),
     enabled: Boolean(id),
     refetchInterval: LIVE,
   });
@@ -149,7 +148,7 @@ export function useInfiniteBattles(query: BattleListQuery = {}, { enabled = true
 export function useBattleParticipants(id: MaybeId) {
   return useQuery({
     queryKey: battleKeys.participants(id),
-    queryFn: () => battleService.getBattleParticipants(given(id, "Battle Id is missing")).catch(staying),
+    queryFn: () => battleService.getBattleParticipants(given(id, "Battle Id is missing")),
     enabled: Boolean(id),
   });
 }
@@ -166,7 +165,7 @@ export function useBattleResults(id: MaybeId) {
 export function useParticipantMetrics(battleId: MaybeId) {
   return useQuery({
     queryKey: battleKeys.metrics(battleId),
-    queryFn: () => battleService.getParticipantMetrics(given(battleId, "Missing battleId")).catch(staying),
+    queryFn: () => battleService.getParticipantMetrics(given(battleId, "Missing battleId")),
     enabled: Boolean(battleId),
   });
 }
@@ -211,7 +210,7 @@ export function useBattleUserSearch(text: string) {
     error,
   } = useQuery({
     queryKey: battleKeys.userSearch(text),
-    queryFn: () => battleService.getBattleUsers(text).catch(staying),
+    queryFn: () => battleService.getBattleUsers(text),
     enabled: text !== "",
   });
   return { data, loading, error };
@@ -224,7 +223,7 @@ export function useBattleCovers() {
     error,
   } = useQuery({
     queryKey: battleKeys.covers,
-    queryFn: () => battleService.getDefaultBattleCovers().catch(staying),
+    queryFn: () => battleService.getDefaultBattleCovers(),
   });
   return { data, loading, error };
 }
@@ -260,7 +259,7 @@ export function useTopBattlesByPrize(limit = 3) {
 export function usePracticeBattle({ enabled = true }: Options = {}) {
   return useQuery({
     queryKey: battleKeys.practice,
-    queryFn: () => battleService.getBattleById(PRACTICE_BATTLE_ID),
+    queryFn: () => battleService.getBattleById(PRACTICE_BATTLE_ID, { staysOnPage: true }),
     enabled,
     staleTime: MINUTE / 2,
     gcTime: 5 * MINUTE,
@@ -276,7 +275,6 @@ function invalidateAfterPayment(battleId: Id): void {
 export function useCreateBattle() {
   return useMutation({
     mutationFn: (payload: CreateBattlePayload) => battleService.createBattle(payload),
-    onError: keepPage, // and the form on it
     onSuccess: ({ id }) => {
       void haptics.success();
       invalidateAfterPayment(id);
@@ -303,13 +301,12 @@ export function useInviteUsers(battleId: Id) {
         battleId,
         candidates.map((candidate) => candidate.user_id),
       ),
-    onError: keepPage,
     onSuccess: () => invalidate(battleKeys.participants(battleId)),
   });
 }
 
 export function useRandomUser() {
-  return useMutation({ mutationFn: () => battleService.getRandomUser(), onError: keepPage });
+  return useMutation({ mutationFn: () => battleService.getRandomUser() });
 }
 
 /** Each question is asked anew, once; answers to earlier ones are dropped. */
@@ -375,7 +372,6 @@ export function useUploadBattleCover() {
   return useMutation({
     mutationFn: ({ formData, battleId }: { formData: FormData; battleId: Id }) =>
       battleService.uploadBattleCover(formData, battleId),
-    onError: keepPage,
   });
 }
 

@@ -1,5 +1,5 @@
 import { type Moment, parseMoment } from "../../format/date";
-import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
+import { createQueryLink, HttpServiceFactory, type RequestConfig } from "../../http/httpService";
 import { listOf, optional, recordOf, required } from "../answer";
 import { jsonPart } from "../formParts";
 import { type PageQuery, pageOf } from "../page";
@@ -34,40 +34,46 @@ type Id = string | number;
 export class BattleService {
   constructor(private readonly http = HttpServiceFactory.createAuthHttpService()) {}
 
-  getBattles({ page, size, sort, ...filters }: BattleListQuery = {}) {
+  getBattles({ page, size, sort, ...filters }: BattleListQuery = {}, config: RequestConfig = {}) {
     const body = {
       ...filters,
       startDateFrom: isoText(filters.startDateFrom),
       startDateTo: isoText(filters.startDateTo),
     };
-    return this.http.post(pagedPath("battles", { page, size, sort }), body).then(pageOf(battle));
+    return this.http
+      .post(pagedPath("battles", { page, size, sort }), body, { staysOnPage: false, ...config })
+      .then(pageOf(battle));
   }
 
-  getBattleById(id: Id, signal?: AbortSignal) {
-    return this.http.get(`battles/${segment(id)}`, { signal }).then(battle);
+  getBattleById(id: Id, config?: RequestConfig) {
+    return this.http.get(`battles/${segment(id)}`, config).then(battle);
   }
 
   getBattleParticipants(id: Id) {
-    return this.http.get(`battles/${segment(id)}/participants`).then(listOf(participant));
+    return this.http
+      .get(`battles/${segment(id)}/participants`, { staysOnPage: true })
+      .then(listOf(participant));
   }
 
   getBattleResults(id: Id) {
-    return this.http.get(`battles/${segment(id)}/results`).then(battleResults);
+    return this.http.get(`battles/${segment(id)}/results`, { staysOnPage: true }).then(battleResults);
   }
 
   getParticipantMetrics(id: Id) {
-    return this.http.get(`battles/${segment(id)}/participant-metrics`).then(listOf(participantMetrics));
+    return this.http
+      .get(`battles/${segment(id)}/participant-metrics`, { staysOnPage: true })
+      .then(listOf(participantMetrics));
   }
 
   getParticipantOrders(battleId: Id, accountId: Id, status?: string) {
     const path = `battles/${segment(battleId)}/orders`;
     return this.http
-      .get(createQueryLink(path, { accountId, status: status || undefined }))
+      .get(createQueryLink(path, { accountId, status: status || undefined }), { staysOnPage: true })
       .then(listOf(battleOrder));
   }
 
   getDefaultBattleCovers() {
-    return this.http.get("covers/defaults").then(listOf(battleCover));
+    return this.http.get("covers/defaults", { staysOnPage: true }).then(listOf(battleCover));
   }
 
   createBattle(payload: CreateBattlePayload) {
@@ -79,11 +85,12 @@ export class BattleService {
   }
 
   getBattleUsers(text: string) {
-    return this.http.get(createQueryLink("profiles/search", { query: text })).then(listOf(inviteCandidate));
+    const path = createQueryLink("profiles/search", { query: text });
+    return this.http.get(path, { staysOnPage: true }).then(listOf(inviteCandidate));
   }
 
   getRandomUser() {
-    return this.http.get("profiles/random").then(inviteCandidate);
+    return this.http.get("profiles/random", { staysOnPage: true }).then(inviteCandidate);
   }
 
   inviteUsersToBattle(id: Id, userIds: string[]) {
@@ -92,7 +99,9 @@ export class BattleService {
 
   joinBattle(id: Id, promoCode?: string) {
     const body = promoCode ? { promo_code: promoCode } : {};
-    return this.http.post<unknown>(`battles/invitation/${segment(id)}/request`, body);
+    return this.http.post<unknown>(`battles/invitation/${segment(id)}/request`, body, {
+      staysOnPage: Boolean(promoCode),
+    });
   }
 
   declineBattleInvitation(id: Id) {
@@ -100,16 +109,20 @@ export class BattleService {
   }
 
   battlesHistory({ accountId, ...filter }: BattleHistoryFilter & { accountId?: Id }) {
-    return this.http.post(ofAccount("battles/history/filter", accountId), filter).then(listOf(historyItem));
+    return this.http
+      .post(ofAccount("battles/history/filter", accountId), filter, { staysOnPage: false })
+      .then(listOf(historyItem));
   }
 
   getOverallPerformance(accountId?: Id) {
-    return this.http.get(ofAccount("battles/performance", accountId)).then(overallPerformance);
+    const path = ofAccount("battles/performance", accountId);
+    return this.http.get(path, { staysOnPage: true }).then(overallPerformance);
   }
 
   /** Each market's share in percent, by the market's name. */
   getOverallMarkets(accountId?: Id) {
-    return this.http.get(ofAccount("battles/markets", accountId)).then(recordOf<Record<string, number>>({}));
+    const path = ofAccount("battles/markets", accountId);
+    return this.http.get(path, { staysOnPage: true }).then(recordOf<Record<string, number>>({}));
   }
 
   getTopActiveBattlesByPrize(limit = 3) {
@@ -139,7 +152,7 @@ export class BattleService {
 
   getNotifications({ page = 0, size = 10, sort }: PageQuery = {}) {
     const path = pagedPath("battles/notifications", { page, size, sort });
-    return this.http.get(path).then(pageOf(notification));
+    return this.http.get(path, { staysOnPage: true }).then(pageOf(notification));
   }
 
   markNotificationsAsRead(ids: string[]) {

@@ -1,4 +1,5 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
+import type { RequestConfig } from "../../http/httpService";
 import { useSessionStore } from "../../session/sessionStore";
 import { communityService } from "./communityService";
 import type { CommunityPost, FeedPage } from "./types";
@@ -136,11 +137,13 @@ export function searchQuery(text: string) {
 }
 
 /** The ranking is the order of the answer. */
-export const leaderboardQuery = queryOptions({
-  queryKey: communityKeys.leaderboard,
-  queryFn: () => communityService.getLeaderboard(),
-  staleTime: MINUTE,
-});
+export function leaderboardQuery(config?: RequestConfig) {
+  return queryOptions({
+    queryKey: communityKeys.leaderboard,
+    queryFn: () => communityService.getLeaderboard(config),
+    staleTime: MINUTE,
+  });
+}
 
 export const influencerVideosQuery = queryOptions({
   queryKey: communityKeys.influencerVideos,

@@ -1,6 +1,6 @@
 import { API_BASE } from "../../../settings";
 import { apiClient } from "../../http/apiClient";
-import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
+import { createQueryLink, HttpServiceFactory, type RequestConfig } from "../../http/httpService";
 import { listOf, optional } from "../answer";
 import {
   feedPage,
@@ -33,8 +33,8 @@ export class CommunityService {
     return this.http.get(`${member(userId)}/profile`).then(profile);
   }
 
-  getGlobalFeed(cursor?: string | null, limit?: number) {
-    return this.http.get(paged("community/feed/global", cursor, limit)).then(feedPage);
+  getGlobalFeed(cursor?: string | null, limit?: number, config?: RequestConfig) {
+    return this.http.get(paged("community/feed/global", cursor, limit), config).then(feedPage);
   }
 
   /** Posts of the members whom the user follows. */
@@ -51,18 +51,18 @@ export class CommunityService {
   }
 
   getUserCommentedPosts(userId: string, cursor?: string | null, limit?: number) {
-    return this.http.get(paged(`${member(userId)}/commented-posts`, cursor, limit)).then(feedPage);
+    const path = paged(`${member(userId)}/commented-posts`, cursor, limit);
+    return this.http.get(path, { staysOnPage: true }).then(feedPage);
   }
 
   getHashtagPosts(tag: string, cursor?: string | null, limit?: number) {
-    return this.http
-      .get(paged(`community/hashtags/${encodeURIComponent(tag)}`, cursor, limit))
-      .then(feedPage);
+    const path = paged(`community/hashtags/${encodeURIComponent(tag)}`, cursor, limit);
+    return this.http.get(path, { staysOnPage: true }).then(feedPage);
   }
 
   getUserRepliesOnPost(userId: string, postId: string) {
     const path = `${member(userId)}/replies-on-post/${encodeURIComponent(postId)}`;
-    return this.http.get(path).then(listOf(post));
+    return this.http.get(path, { staysOnPage: true }).then(listOf(post));
   }
 
   /** Stores one image of the topic being written, under the id reserved for that topic. */
@@ -76,6 +76,7 @@ export class CommunityService {
     form.append("topicId", topicId);
     form.append("file", file, fileName);
     const { data } = await this.uploadClient.post<unknown>(`${API_BASE}/community/media/upload`, form, {
+      staysOnPage: true,
       onUploadProgress: ({ loaded, total }) => {
         if (total) onProgress?.(Math.round((loaded * 100) / total));
       },
@@ -110,7 +111,8 @@ export class CommunityService {
   }
 
   getReplies(id: string, limit = 20, offset = 0) {
-    return this.http.get(createQueryLink(`${postPath(id)}/replies`, { limit, offset })).then(listOf(post));
+    const path = createQueryLink(`${postPath(id)}/replies`, { limit, offset });
+    return this.http.get(path, { staysOnPage: true }).then(listOf(post));
   }
 
   likePost(id: string) {
@@ -148,15 +150,17 @@ export class CommunityService {
 
   unifiedSearch(q: string, limit?: number, offset?: number) {
     const query = { q, limit: limit || undefined, offset: offset || undefined };
-    return this.http.get(createQueryLink("community/search", query)).then(searchResult);
+    return this.http
+      .get(createQueryLink("community/search", query), { staysOnPage: true })
+      .then(searchResult);
   }
 
-  getLeaderboard() {
-    return this.http.get("ranking/leaderboard").then(listOf(leaderboardEntry));
+  getLeaderboard(config?: RequestConfig) {
+    return this.http.get("ranking/leaderboard", config).then(listOf(leaderboardEntry));
   }
 
   getInfluencerVideos() {
-    return this.http.get("community/influencer-videos").then(listOf(influencerVideo));
+    return this.http.get("community/influencer-videos", { staysOnPage: true }).then(listOf(influencerVideo));
   }
 
   reportUser(report: CommunityReport) {
@@ -164,20 +168,22 @@ export class CommunityService {
   }
 
   getTrendingHashtags(limit = 10) {
-    return this.http.get<unknown>(createQueryLink("community/trending", { limit }));
+    return this.http.get<unknown>(createQueryLink("community/trending", { limit }), { staysOnPage: true });
   }
 
   getTopInfluencers(limit = 5) {
-    return this.http.get<unknown>(createQueryLink("community/top-influencers", { limit }));
+    return this.http.get<unknown>(createQueryLink("community/top-influencers", { limit }), {
+      staysOnPage: true,
+    });
   }
 
   getCommunityNotifications(cursor?: string | null, limit = 20) {
     const query = { limit, cursor: cursor || undefined };
-    return this.http.get<unknown>(createQueryLink("community/notifications", query));
+    return this.http.get<unknown>(createQueryLink("community/notifications", query), { staysOnPage: true });
   }
 
   getCommunityUnreadCount() {
-    return this.http.get<unknown>("community/notifications/unread-count");
+    return this.http.get<unknown>("community/notifications/unread-count", { staysOnPage: true });
   }
 
   markAllCommunityNotificationsAsRead() {

@@ -1,4 +1,4 @@
-import { createQueryLink, HttpServiceFactory } from "../../http/httpService";
+import { createQueryLink, HttpServiceFactory, type RequestConfig } from "../../http/httpService";
 import { listOf } from "../answer";
 import { orNull } from "../orNull";
 import { mission, missionAttempt, missionFeedback, missionProgress, startedAttempt } from "./records";
@@ -9,8 +9,8 @@ export class MissionService {
   constructor(private readonly http = HttpServiceFactory.createAuthHttpService()) {}
 
   /** Joined and running attempts. */
-  getActiveMissions() {
-    return this.http.get("missions/active").then(listOf(missionAttempt));
+  getActiveMissions(config?: RequestConfig) {
+    return this.http.get("missions/active", config).then(listOf(missionAttempt));
   }
 
   getAvailableMissions() {
@@ -18,11 +18,13 @@ export class MissionService {
   }
 
   purchaseMission(missionId: Id) {
-    return this.http.post<unknown>("missions/purchase", { mission_id: missionId });
+    return this.http.post<unknown>("missions/purchase", { mission_id: missionId }, { staysOnPage: false });
   }
 
   startMission(attemptId: Id) {
-    return this.http.post("missions/start", { attempt_id: attemptId }).then(startedAttempt);
+    return this.http
+      .post("missions/start", { attempt_id: attemptId }, { staysOnPage: false })
+      .then(startedAttempt);
   }
 
   getCompletedMissions(limit = 20) {
@@ -31,7 +33,7 @@ export class MissionService {
 
   getMissionProgress(attemptId: Id) {
     const path = `missions/attempts/${encodeURIComponent(attemptId)}/progress`;
-    return orNull(this.http.get(path).then(missionProgress));
+    return orNull((config) => this.http.get(path, config).then(missionProgress));
   }
 
   getMissionAttemptByBattleCode(code: string) {
@@ -49,7 +51,7 @@ export class MissionService {
 
   getMyFeedbackByAttempt(attemptId: Id) {
     const path = `mission-feedback/by-attempt/${encodeURIComponent(attemptId)}`;
-    return orNull(this.http.get(path).then(missionFeedback));
+    return orNull((config) => this.http.get(path, config).then(missionFeedback));
   }
 }
 

@@ -31,16 +31,19 @@ export class RankingService {
     return this.http
       .get(
         createQueryLink("ranking/user/transactions/paged", { pointsType, sortField, sortOrder, page, size }),
+        { staysOnPage: true },
       )
       .then(pageOf(pointsTransaction));
   }
 
   getUnrevealedRewardsCount() {
-    return this.http.get("ranking/unrevealed-rewards/count").then(unrevealedCount);
+    return this.http.get("ranking/unrevealed-rewards/count", { staysOnPage: true }).then(unrevealedCount);
   }
 
   getNextUnrevealedReward() {
-    return this.http.get("ranking/unrevealed-rewards/next").then(optional(pointsTransaction));
+    return this.http
+      .get("ranking/unrevealed-rewards/next", { staysOnPage: true })
+      .then(optional(pointsTransaction));
   }
 
   revealReward(id: number) {

@@ -12,7 +12,7 @@ export class StatisticsService {
   constructor(private readonly http = HttpServiceFactory.createHttpService()) {}
 
   getPlatformStatistics() {
-    return this.http.get("statistics").then(platformStatistics);
+    return this.http.get("statistics", { staysOnPage: true }).then(platformStatistics);
   }
 }
 

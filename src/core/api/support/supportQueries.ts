@@ -1,6 +1,5 @@
 import { keepPreviousData, skipToken, useMutation, useQuery } from "@tanstack/react-query";
 import { describeError } from "../../describeError";
-import { keepPage, staying } from "../../http/keepPage";
 import { invalidate } from "../invalidate";
 import { supportService } from "./supportService";
 import type { SupportRequestPayload, SupportTicketFilters } from "./types";
@@ -17,7 +16,7 @@ export const supportKeys = {
 export function useFaq(question?: string, language?: string) {
   return useQuery({
     queryKey: supportKeys.faq(question, language),
-    queryFn: () => supportService.getFaq(question, language).catch(staying),
+    queryFn: () => supportService.getFaq(question, language),
     staleTime: 300_000,
   });
 }
@@ -25,7 +24,7 @@ export function useFaq(question?: string, language?: string) {
 export function useSupportTickets(filters: SupportTicketFilters = {}) {
   return useQuery({
     queryKey: [...supportKeys.tickets, filters],
-    queryFn: () => supportService.getTickets(filters).catch(staying),
+    queryFn: () => supportService.getTickets(filters),
     // Support may have answered since.
     staleTime: 0,
     placeholderData: keepPreviousData,
@@ -35,7 +34,7 @@ export function useSupportTickets(filters: SupportTicketFilters = {}) {
 export function useSupportTicket(id: MaybeId) {
   return useQuery({
     queryKey: supportKeys.ticket(id),
-    queryFn: id ? () => supportService.getTicketDetails(id).catch(staying) : skipToken,
+    queryFn: id ? () => supportService.getTicketDetails(id) : skipToken,
     staleTime: 0,
   });
 }
@@ -43,7 +42,6 @@ export function useSupportTicket(id: MaybeId) {
 export function useSubmitSupportRequest() {
   return useMutation({
     mutationFn: (request: SupportRequestPayload) => supportService.submitSupportRequest(request),
-    onError: keepPage, // and what was typed on it
     onSuccess: () => invalidate(supportKeys.tickets),
   });
 }
@@ -52,7 +50,7 @@ export function useSubmitSupportRequest() {
 export function useSupportMessages(ticketId: MaybeId) {
   return useQuery({
     queryKey: [...supportKeys.messages, ticketId],
-    queryFn: ticketId ? () => supportService.getSupportMessages(ticketId).catch(staying) : skipToken,
+    queryFn: ticketId ? () => supportService.getSupportMessages(ticketId) : skipToken,
     refetchInterval: 5000,
   });
 }
@@ -62,9 +60,6 @@ export function useSendSupportMessage() {
     mutationFn: (message: { ticketId: string | number; text: string }) =>
       supportService.sendSupportMessage(message),
     onSuccess: () => invalidate(supportKeys.messages),
-    onError: (error) => {
-      keepPage(error); // and the answer on it
-      console.error("Failed to send support message:", describeError(error));
-    },
+    onError: (error) => console.error("Failed to send support message:", describeError(error)),
   });
 }

@@ -19,7 +19,7 @@ export class SupportService {
 
   getFaq(question?: string, language?: string) {
     const query = { question: question || undefined, language: language || undefined };
-    return this.http.get(createQueryLink("support/faq", query)).then(listOf(faqItem));
+    return this.http.get(createQueryLink("support/faq", query), { staysOnPage: true }).then(listOf(faqItem));
   }
 
   getTickets(filters: SupportTicketFilters = {}) {
@@ -27,11 +27,13 @@ export class SupportService {
   }
 
   getTicketDetails(id: Id) {
-    return this.http.get(`support/ticket/${encodeURIComponent(id)}`).then(supportTicket);
+    return this.http
+      .get(`support/ticket/${encodeURIComponent(id)}`, { staysOnPage: true })
+      .then(supportTicket);
   }
 
   getSupportMessages(ticketId: Id) {
-    return this.http.get(messagesOf(ticketId)).then(listOf(ticketMessage));
+    return this.http.get(messagesOf(ticketId), { staysOnPage: true }).then(listOf(ticketMessage));
   }
 
   sendSupportMessage({ ticketId, text }: { ticketId: Id; text: string }) {

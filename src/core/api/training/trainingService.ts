@@ -25,11 +25,13 @@ export class TrainingService {
   constructor(private readonly http = HttpServiceFactory.createAuthHttpService()) {}
 
   joinTraining(level: SkillLevel = "BEGINNER") {
-    return this.http.post("training/join", { skill_level: level }).then(trainingSession);
+    return this.http
+      .post("training/join", { skill_level: level }, { staysOnPage: false })
+      .then(trainingSession);
   }
 
   getActiveSession() {
-    return orNull(this.http.get("training/active").then(trainingSession));
+    return orNull((config) => this.http.get("training/active", config).then(trainingSession));
   }
 
   listScenarios(level?: SkillLevel) {
@@ -41,11 +43,17 @@ export class TrainingService {
   }
 
   startScenario(scenarioId: Id) {
-    return this.http.post<unknown>(`training/scenarios/${encodeURIComponent(scenarioId)}/start`, {});
+    return this.http.post<unknown>(
+      `training/scenarios/${encodeURIComponent(scenarioId)}/start`,
+      {},
+      { staysOnPage: false },
+    );
   }
 
   getActiveAttempt() {
-    return orNull(this.http.get("training/scenarios/attempts/active").then(scenarioAttempt));
+    return orNull((config) =>
+      this.http.get("training/scenarios/attempts/active", config).then(scenarioAttempt),
+    );
   }
 
   getScenarioAttemptHistory(limit = 20) {
@@ -54,7 +62,7 @@ export class TrainingService {
   }
 
   getScenarioJourneyAnalysis() {
-    return this.http.get("training/scenarios/journey-analysis").then(journeyAnalysis);
+    return this.http.get("training/scenarios/journey-analysis", { staysOnPage: true }).then(journeyAnalysis);
   }
 
   getVideos(level: SkillLevel, language: string) {
@@ -64,12 +72,15 @@ export class TrainingService {
   }
 
   async getLevelAccessStatus() {
-    return (await orNull(this.http.get("training/purchase/status").then(levelAccessStatus))) ?? ALL_LOCKED;
+    return (
+      (await orNull((config) => this.http.get("training/purchase/status", config).then(levelAccessStatus))) ??
+      ALL_LOCKED
+    );
   }
 
   async isLevelUnlocked(level: SkillLevel) {
-    const answer = await orNull(
-      this.http.get<{ unlocked: boolean }>(`training/scenarios/levels/${level}/unlocked`),
+    const answer = await orNull((config) =>
+      this.http.get<{ unlocked: boolean }>(`training/scenarios/levels/${level}/unlocked`, config),
     );
     return answer?.unlocked ?? level === "BEGINNER";
   }
@@ -99,16 +110,21 @@ export class TrainingService {
   }
 
   getSavedSummary(id: Id) {
-    return orNull(this.http.get<unknown>(`training/summary/${encodeURIComponent(id)}`));
+    return orNull((config) => this.http.get<unknown>(`training/summary/${encodeURIComponent(id)}`, config));
   }
 
   generateSummary(id: Id) {
-    return orNull(this.http.post<unknown>(`training/summary/${encodeURIComponent(id)}`, {}));
+    return orNull((config) =>
+      this.http.post<unknown>(`training/summary/${encodeURIComponent(id)}`, {}, config),
+    );
   }
 
   /** How many were written. */
   async processMissingSummaries() {
-    return (await orNull(this.http.post<number>("training/process-missing-summaries", {}))) ?? 0;
+    return (
+      (await orNull((config) => this.http.post<number>("training/process-missing-summaries", {}, config))) ??
+      0
+    );
   }
 }
 

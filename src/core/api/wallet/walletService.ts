@@ -25,7 +25,7 @@ export class WalletService {
   }
 
   getUserProfitLoss() {
-    return this.http.get("transactions/profit_and_loss").then(listOf(periodProfit));
+    return this.http.get("transactions/profit_and_loss", { staysOnPage: true }).then(listOf(periodProfit));
   }
 
   withdrawalRequest(request: object) {

@@ -1,5 +1,5 @@
 import type { AxiosError, AxiosInstance } from "axios";
-import { currentSession, refreshSession } from "./session";
+import { currentSession, refreshSession } from "./sessionSlot";
 
 const unrepeated = new WeakSet<object>();
 
