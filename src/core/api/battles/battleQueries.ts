@@ -179,8 +179,8 @@ export function rankingQuery({ id, battle_status: status }: Pick<Battle, "id" | 
     queryKey: [...battleKeys.ranking(id), status],
     queryFn: async () => {
       const [participants, metrics] = await Promise.all([
-        battleService.getBattleParticipants(id).catch(staying),
-        status === BattleStatus.UPCOMING ? [] : battleService.getParticipantMetrics(id).catch(staying),
+        battleService.getBattleParticipants(id),
+        status === BattleStatus.UPCOMING ? [] : battleService.getParticipantMetrics(id),
       ]);
       return { participants, metrics };
     },
