@@ -4,13 +4,11 @@ import { useRankingTransactionsPaged } from "../../core/api/ranking/rankingQueri
 import type { PointsTransaction, PointsType } from "../../core/api/ranking/types";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Button } from "../../ui/Button/Button";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { PageSteps } from "../../ui/Pager/Pager";
 import { Pill } from "../../ui/Pill/Pill";
 import type { Sort } from "../../ui/SortableHeader/sort";
 import { Spinner } from "../../ui/Spinner/Spinner";
-import { PointsCards } from "./PointsCards";
-import { type PointsSortField, PointsTable } from "./PointsTable";
+import { PointsList, type PointsSortField } from "./PointsList";
 import type { Reveals } from "./rewards";
 import "./PointsEarnedSection.css";
 
@@ -39,45 +37,15 @@ export function PointsEarnedSection({
   const [pointsType, setPointsType] = useState<PointsType>("REWARD");
   const [sort, setSort] = useState<Sort<PointsSortField>>({ field: "createdAt", order: "desc" });
   const [page, setPage] = useState(0);
-  const { data, isError, isFetching, refetch } = useRankingTransactionsPaged({
+  const history = useRankingTransactionsPaged({
     pointsType,
     sortField: sort.field,
     sortOrder: sort.order,
     page,
     size: POINTS_PAGE_SIZE,
   });
+  const { data, isFetching } = history;
   const totalPages = data?.totalPages ?? 1;
-
-  function content() {
-    if (!data) {
-      return isError ? (
-        <LoadFailure message={t("battleDetail.battleError")} onRetry={refetch} isRetrying={isFetching} />
-      ) : (
-        <div className="skeleton points__waiting" role="status">
-          {t("common.loading")}
-        </div>
-      );
-    }
-    const list = { items: data.content, pointsType, reveals, onClaimReward };
-    return (
-      <div className="points__list" aria-busy={isFetching}>
-        {isNarrow ? (
-          <PointsCards {...list} />
-        ) : (
-          <PointsTable
-            {...list}
-            sort={sort}
-            onSort={(next) => {
-              setSort(next);
-              setPage(0);
-            }}
-          />
-        )}
-        {data.content.length === 0 && <p className="notice">{t("pointsRewards.noTransactions")}</p>}
-        {isFetching && <Spinner label={t("common.loading")} />}
-      </div>
-    );
-  }
 
   return (
     <section>
@@ -119,7 +87,20 @@ export function PointsEarnedSection({
           )}
         </div>
       </div>
-      {content()}
+      <div className="points__list" aria-busy={isFetching}>
+        <PointsList
+          of={{ ...history, data: data?.content }}
+          pointsType={pointsType}
+          reveals={reveals}
+          onClaimReward={onClaimReward}
+          sort={sort}
+          onSort={(next) => {
+            setSort(next);
+            setPage(0);
+          }}
+        />
+        {data && isFetching && <Spinner label={t("common.loading")} />}
+      </div>
     </section>
   );
 }

@@ -6,7 +6,7 @@ import { SortableHeader } from "../SortableHeader/SortableHeader";
 import type { Sort } from "../SortableHeader/sort";
 import "./RecordList.css";
 
-export interface Column<Item> {
+export interface Column<Item, Field extends string = never> {
   heading?: ReactNode;
   /** Where a card names it differently. */
   cardHeading?: ReactNode;
@@ -14,10 +14,11 @@ export interface Column<Item> {
   /** Where a card words it differently. */
   cardCell?: (item: Item) => ReactNode;
   /** The server's name of the column, where it can be sorted by it. */
-  sortField?: string;
+  sortField?: Field;
   /** Figures are compared at their ends. */
   isNumber?: boolean;
   className?: string;
+  isHidden?: boolean;
 }
 
 /** Where the columns stand on a card, by their names. */
@@ -36,15 +37,17 @@ interface RowProps {
   "data-selected"?: boolean;
 }
 
-interface RecordListProps<Item, Name extends string> {
+interface RecordListProps<Item, Name extends string, Field extends string> {
   of: Question<readonly Item[]>;
   label: string;
   /** In the table's order. */
-  columns: Record<Name, Column<Item>>;
+  columns: Record<Name, Column<Item, NoInfer<Field>>>;
   card: Card<NoInfer<Name>>;
+  /** Up to this width of the window there are cards. */
+  cardsUpTo?: number;
   keyOf: (item: Item) => string | number;
-  sort?: Sort<string>;
-  onSort?: (sort: Sort<string>) => void;
+  sort?: Sort<Field>;
+  onSort?: (sort: Sort<Field>) => void;
   rowProps?: (item: Item) => RowProps;
   className?: string;
   /** The element whose children are the rows or cards. */
@@ -53,11 +56,13 @@ interface RecordListProps<Item, Name extends string> {
   empty: ReactNode;
 }
 
-const WAITING = [1, 2, 3, 4, 5];
+const WAITING = [1, 2, 3, 4, 5, 6];
 
 /** Records that people compare: a table, and on a phone a card for each. */
-export function RecordList<Item, Name extends string>(props: RecordListProps<Item, Name>) {
-  const isMobile = useIsMobile();
+export function RecordList<Item, Name extends string, Field extends string>(
+  props: RecordListProps<Item, Name, Field>,
+) {
+  const isMobile = useIsMobile(props.cardsUpTo);
   return (
     <>
       {isMobile ? <Cards {...props} /> : <Table {...props} />}
@@ -68,7 +73,7 @@ export function RecordList<Item, Name extends string>(props: RecordListProps<Ite
   );
 }
 
-function Table<Item, Name extends string>({
+function Table<Item, Name extends string, Field extends string>({
   of: { data, isError },
   label,
   columns,
@@ -78,10 +83,10 @@ function Table<Item, Name extends string>({
   rowProps,
   listRef,
   className = "",
-}: RecordListProps<Item, Name>) {
+}: RecordListProps<Item, Name, Field>) {
   const { t } = useTranslation();
   const isWaiting = !data && !isError;
-  const named = Object.entries<Column<Item>>(columns);
+  const named = Object.entries<Column<Item, Field>>(columns).filter(([, { isHidden }]) => !isHidden);
   return (
     <div className="record-table">
       <table className={`table ${className}`} aria-label={label} aria-busy={isWaiting}>
@@ -136,11 +141,11 @@ function Table<Item, Name extends string>({
   );
 }
 
-function cellClass({ isNumber, className = "" }: Column<never>): string {
+function cellClass({ isNumber, className = "" }: Pick<Column<never>, "isNumber" | "className">): string {
   return isNumber ? `table__number ${className}` : className;
 }
 
-function Cards<Item, Name extends string>({
+function Cards<Item, Name extends string, Field extends string>({
   of: { data, isError },
   label,
   columns,
@@ -148,7 +153,7 @@ function Cards<Item, Name extends string>({
   keyOf,
   rowProps,
   listRef,
-}: RecordListProps<Item, Name>) {
+}: RecordListProps<Item, Name, Field>) {
   const { t } = useTranslation();
   const isWaiting = !data && !isError;
   const cellOf = (name: Name, item: Item) => (columns[name].cardCell ?? columns[name].cell)(item);
@@ -180,7 +185,7 @@ function Cards<Item, Name extends string>({
             <dl>
               {card.facts.map((name) => (
                 <div key={name} className={columns[name].className}>
-                  <dt>{columns[name].cardHeading ?? columns[name].heading}:</dt>
+                  <dt>{columns[name].cardHeading ?? columns[name].heading}</dt>
                   <dd>{cellOf(name, item)}</dd>
                 </div>
               ))}

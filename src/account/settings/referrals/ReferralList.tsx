@@ -32,6 +32,7 @@ export function ReferralList({ of: referrals }: { of: Question<Referral[]> }) {
 
   const figure = (heading: string, column: Omit<Column<Referral>, "heading">): Column<Referral> => ({
     heading,
+    cardHeading: `${heading}:`,
     isNumber: true,
     ...column,
   });
@@ -58,7 +59,7 @@ export function ReferralList({ of: referrals }: { of: Question<Referral[]> }) {
         },
         closedPnl: figure(text("closedPnl"), { cell: ({ closedPnl }) => `$${closedPnl}` }),
         memberSince: figure(text("memberSince"), {
-          cardHeading: t("accountSettings.referral.invitationDate"),
+          cardHeading: `${t("accountSettings.referral.invitationDate")}:`,
           cell: ({ memberSince }) => joiningDay(memberSince, format),
         }),
         seniority: figure(text("seniority"), { cell: ({ seniority }) => seniorityText(seniority, t) }),

@@ -17,6 +17,9 @@ interface RequestListProps {
   onSort: () => void;
 }
 
+/** Cards set a colon after the name. */
+const named = (heading: string) => ({ heading, cardHeading: `${heading}:` });
+
 const createdAt = (ticket: SupportTicket) => parseMoment(ticket.createdAt)?.getTime() ?? 0;
 
 export function RequestList({ of: tickets, isDescending, onSort }: RequestListProps) {
@@ -55,15 +58,15 @@ export function RequestList({ of: tickets, isDescending, onSort }: RequestListPr
           ),
         },
         status: {
-          heading: t("customerSupport.status"),
+          ...named(t("customerSupport.status")),
           cell: ({ status }) => <TicketStatus status={status} />,
         },
         updated: {
-          heading: t("customerSupport.lastUpdate"),
+          ...named(t("customerSupport.lastUpdate")),
           cell: ({ lastUpdate }) => formatDate(lastUpdate, TICKET_DATE),
         },
         reply: {
-          heading: t("customerSupport.publicReply"),
+          ...named(t("customerSupport.publicReply")),
           className: "request-reply",
           cell: ({ publicReply }) => <p dir="auto">{publicReply}</p>,
         },
