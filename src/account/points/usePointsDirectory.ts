@@ -20,10 +20,7 @@ export function usePointsDirectory(
   useEffect(loadFirst, []);
 
   return {
-    rows: data ?? [],
-    isPending: !isSuccess && !isError,
-    hasFailed: isError,
-    load: () => load(),
+    rows: { data: isSuccess ? (data ?? []) : undefined, isError, refetch: () => load() },
     sort,
     onSort(next: Sort<TierColumn>) {
       setSort(next);

@@ -53,7 +53,7 @@ interface RecordListProps<Item, Name extends string, Field extends string> {
   /** The element whose children are the rows or cards. */
   listRef?: RefObject<HTMLElement | null>;
   failure?: string;
-  empty: ReactNode;
+  empty?: ReactNode;
 }
 
 const WAITING = [1, 2, 3, 4, 5, 6];
