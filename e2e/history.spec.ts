@@ -88,23 +88,25 @@ test("a list that failed says so and can be asked for again; an empty one says t
   await expect(page.getByText("Error loading battles")).toHaveCount(0);
 });
 
-test("on a phone a battle's details are a sheet that a drag closes", async ({ page }) => {
+test("on a phone a battle's details are a sheet that a drag closes", async ({ page, context }) => {
   await page.setViewportSize({ width: 390, height: 844 });
   await page.getByRole("listitem").getByRole("button").first().click();
   const sheet = page.getByRole("dialog");
-  await expect(sheet.getByText("Reward Points:")).toBeVisible();
+  await expect(sheet).toBeInViewport({ ratio: 1 });
+  await expect(sheet).toContainText("Reward Points:");
   await expectAccessible(page);
 
+  const touchScreen = await context.newCDPSession(page);
   async function drag(distance: number) {
-    const heading = sheet.getByRole("heading");
-    const touches = (clientY: number) => [{ identifier: 0, clientX: 100, clientY }];
-    await heading.dispatchEvent("touchstart", { touches: touches(500) });
-    await heading.dispatchEvent("touchmove", { touches: touches(500 + distance) });
-    await heading.dispatchEvent("touchend", { touches: [] });
+    for (const y of [500, 500 + distance / 2, 500 + distance]) {
+      const type = y === 500 ? "touchStart" : "touchMove";
+      await touchScreen.send("Input.dispatchTouchEvent", { type, touchPoints: [{ x: 100, y }] });
+    }
+    await touchScreen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
   }
   await drag(90);
   await page.waitForTimeout(400);
-  await expect(sheet).toBeInViewport();
+  await expect(sheet).toBeInViewport({ ratio: 1 });
   await drag(120);
   await expect(sheet).toHaveCount(0);
 });

@@ -1,8 +1,7 @@
 import { Ellipsis, MessageSquareWarning, Pencil, Share2, Star, X } from "lucide-react";
 import { useRef, useState } from "react";
-import { Dialog, Heading } from "react-aria-components/Dialog";
+import { Heading } from "react-aria-components/Dialog";
 import { Menu, MenuItem } from "react-aria-components/Menu";
-import { Modal, ModalOverlay } from "react-aria-components/Modal";
 import { Popover } from "react-aria-components/Popover";
 import { useTranslation } from "react-i18next";
 import type { Battle } from "../../../core/api/battles/types";
@@ -12,6 +11,7 @@ import { useBattleModalStore } from "../../../core/stores/battleModalStore";
 import { useUserStore } from "../../../core/stores/userStore";
 import { useIsMobile } from "../../../core/useIsMobile";
 import { DASHBOARD_BASE_URL } from "../../../settings";
+import { BottomSheet } from "../../../ui/BottomSheet/BottomSheet";
 import { IconButton } from "../../../ui/IconButton/IconButton";
 import { codeOf } from "../../codeOf";
 import type { BattleFlags } from "../battleFlags";
@@ -74,26 +74,17 @@ export function BattleActionsMenu({ battle, flags }: { battle: Battle; flags: Ba
         <Ellipsis className="icon" aria-hidden />
       </IconButton>
       {isMobile ? (
-        <ModalOverlay
-          className="modal-backdrop battle-actions__backdrop"
-          isOpen={isOpen}
-          onOpenChange={setOpen}
-          isDismissable
-        >
-          <Modal className="modal modal--compact battle-actions__sheet">
-            <Dialog className="modal__dialog">
-              <header className="modal__header">
-                <Heading slot="title" level={2}>
-                  {t("battleDetail.action.more")}
-                </Heading>
-                <IconButton label={t("common.close")} onPress={() => setOpen(false)}>
-                  <X className="icon" aria-hidden />
-                </IconButton>
-              </header>
-              {menu}
-            </Dialog>
-          </Modal>
-        </ModalOverlay>
+        <BottomSheet isOpen={isOpen} onClose={() => setOpen(false)}>
+          <header className="modal__header">
+            <Heading slot="title" level={2}>
+              {t("battleDetail.action.more")}
+            </Heading>
+            <IconButton label={t("common.close")} onPress={() => setOpen(false)}>
+              <X className="icon" aria-hidden />
+            </IconButton>
+          </header>
+          {menu}
+        </BottomSheet>
       ) : (
         <Popover
           className="popover battle-actions"
