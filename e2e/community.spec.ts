@@ -168,6 +168,47 @@ test("the way back from a topic leads to the same feed and place", async ({ page
     .toBeLessThan(40);
 });
 
+test("a hashtag's results begin at their heading, and lead back to the place in the feed", async ({
+  page,
+}) => {
+  await openSignedIn(page, "/community");
+  const tag = page.getByRole("link", { name: "#psychology" }).nth(3);
+  // Posts take their real height as they come near, so the first jump may miss.
+  for (let jump = 0; jump < 3; jump++) {
+    await tag.scrollIntoViewIfNeeded();
+    await page.waitForTimeout(200);
+  }
+  const place = async () => (await tag.boundingBox())?.y ?? 0;
+  const before = await place();
+  await tag.click();
+  const heading = page.getByRole("heading", { name: 'Showing results for "#psychology"' });
+  await expect(heading).toBeInViewport();
+  await posts(page)
+    .first()
+    .click({ position: { x: 5, y: 5 } });
+  await expect(page.getByRole("button", { name: "Topic", exact: true })).toBeVisible();
+  await page.goBack();
+  await expect(heading).toBeVisible();
+  await field(page).fill("");
+  await expect.poll(async () => Math.abs((await place()) - before)).toBeLessThan(40);
+});
+
+test("the picture viewer takes keys from the first picture to the last and back", async ({ page }) => {
+  await openSignedIn(page, "/community");
+  await page.getByRole("button", { name: "Image 4" }).first().locator("..").getByLabel("Image 1").click();
+  const position = dialog(page).locator(".lightbox__position");
+  await expect(position).toHaveText("1 / 4");
+  await page.keyboard.press("ArrowRight");
+  const next = dialog(page).getByRole("button", { name: "Next image" });
+  for (let press = 0; press < 2; press++) await next.click();
+  await expect(next).toBeDisabled();
+  await expect(position).toHaveText("4 / 4");
+  await page.keyboard.press("ArrowLeft");
+  await expect(position).toHaveText("3 / 4");
+  await page.keyboard.press("Escape");
+  await expect(dialog(page)).toHaveCount(0);
+});
+
 test("what cannot be loaded says so, and never reads as if there were none", async ({ page, backEnd }) => {
   await page.setViewportSize({ width: 1440, height: 900 });
   for (const path of ["/api/community/feed/global", "/api/community/influencer-videos"])

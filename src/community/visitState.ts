@@ -16,10 +16,11 @@ export function useVisitState<State>(name: string, create: () => State): State {
 }
 
 function visitState<State>(visit: string, create: () => State): State {
-  if (!visits.has(visit)) {
-    const [oldest = ""] = visits.keys();
-    if (visits.size >= KEPT_VISITS) visits.delete(oldest);
-    visits.set(visit, create());
-  }
-  return visits.get(visit) as State;
+  const state = visits.has(visit) ? (visits.get(visit) as State) : create();
+  // Put behind the others: what was not looked at for longest is forgotten first.
+  visits.delete(visit);
+  visits.set(visit, state);
+  const [oldest = ""] = visits.keys();
+  if (visits.size > KEPT_VISITS) visits.delete(oldest);
+  return state;
 }

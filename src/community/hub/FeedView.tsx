@@ -58,7 +58,13 @@ export function FeedView({ hub }: { hub: HubStore }) {
     </Button>
   );
   const list = (
-    <PostList key={kind} posts={posts} kind={CARD_KINDS.feed} onHashtag={(tag) => openHashtag(hub, tag)}>
+    <PostList
+      key={kind}
+      name={kind}
+      posts={posts}
+      kind={CARD_KINDS.feed}
+      onHashtag={(tag) => openHashtag(hub, tag)}
+    >
       {newPosts}
     </PostList>
   );

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { MessagesSquare, UserRound } from "lucide-react";
+import { useLayoutEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { hashtagQuery, searchQuery } from "../../core/api/community/communityQueries";
@@ -10,6 +11,7 @@ import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { memberPath } from "../communityPaths";
 import { CARD_KINDS } from "../posts/cardKinds";
 import { PostList, PostListSkeleton } from "../posts/PostList";
+import { usePostPageStore } from "../posts/postPageStore";
 import { type HubResults, type HubStore, openHashtag, useHub } from "./hubState";
 import "../posts/PostList.css";
 import "../CommunityHubPage.css";
@@ -22,31 +24,44 @@ interface ResultsViewProps {
 /** What a search or a hashtag brought, in place of the feed. */
 export function ResultsView({ hub, results }: ResultsViewProps) {
   const { t } = useTranslation();
+  const page = usePostPageStore();
+  const heading = useRef<HTMLHeadingElement>(null);
+
+  // Whoever pressed a hashtag far down in the feed begins with what it brought.
+  useLayoutEffect(() => {
+    if (!page.getState().places.has(results)) heading.current?.scrollIntoView({ block: "nearest" });
+  }, [page, results]);
+
   const title = results.mode === "hashtag" ? `#${results.tag}` : results.text;
   return (
     <section className="community__results">
-      <h2>
+      <h2 ref={heading}>
         {t("community.community.showingResultsFor")} "<bdi>{title}</bdi>"
       </h2>
       {results.mode === "hashtag" ? (
-        <HashtagResults hub={hub} tag={results.tag} />
+        <HashtagResults hub={hub} results={results} />
       ) : (
-        <SearchResults hub={hub} text={results.text} />
+        <SearchResults hub={hub} results={results} />
       )}
     </section>
   );
 }
 
-function HashtagResults({ hub, tag }: { hub: HubStore; tag: string }) {
-  const { data, isError, isFetching, refetch } = useQuery(hashtagQuery(tag));
-  if (data) return <Topics hub={hub} posts={data.posts} />;
+interface ResultsProps<Mode extends HubResults["mode"]> {
+  hub: HubStore;
+  results: Extract<HubResults, { mode: Mode }>;
+}
+
+function HashtagResults({ hub, results }: ResultsProps<"hashtag">) {
+  const { data, isError, isFetching, refetch } = useQuery(hashtagQuery(results.tag));
+  if (data) return <Topics hub={hub} results={results} posts={data.posts} />;
   return <Missing isError={isError} isFetching={isFetching} onRetry={refetch} />;
 }
 
-function SearchResults({ hub, text }: { hub: HubStore; text: string }) {
+function SearchResults({ hub, results }: ResultsProps<"search">) {
   const { t } = useTranslation();
   const tab = useHub(hub, (state) => state.resultsTab);
-  const { data, isError, isFetching, refetch } = useQuery(searchQuery(text));
+  const { data, isError, isFetching, refetch } = useQuery(searchQuery(results.text));
   const missing = <Missing isError={isError} isFetching={isFetching} onRetry={refetch} />;
   return (
     <Tabs
@@ -59,7 +74,9 @@ function SearchResults({ hub, text }: { hub: HubStore; text: string }) {
         <Tab id="topics">{t("community.community.topics")}</Tab>
       </TabList>
       <TabPanel id="users">{data ? <Members members={data.users} /> : missing}</TabPanel>
-      <TabPanel id="topics">{data ? <Topics hub={hub} posts={data.posts} /> : missing}</TabPanel>
+      <TabPanel id="topics">
+        {data ? <Topics hub={hub} results={results} posts={data.posts} /> : missing}
+      </TabPanel>
     </Tabs>
   );
 }
@@ -78,10 +95,17 @@ function Missing({ isError, isFetching, onRetry }: MissingProps) {
   );
 }
 
-function Topics({ hub, posts }: { hub: HubStore; posts: CommunityPost[] }) {
+function Topics({ hub, results, posts }: ResultsViewProps & { posts: CommunityPost[] }) {
   const { t } = useTranslation();
   if (posts.length > 0)
-    return <PostList posts={posts} kind={CARD_KINDS.result} onHashtag={(tag) => openHashtag(hub, tag)} />;
+    return (
+      <PostList
+        name={results}
+        posts={posts}
+        kind={CARD_KINDS.result}
+        onHashtag={(tag) => openHashtag(hub, tag)}
+      />
+    );
   return (
     <p className="notice">
       <MessagesSquare className="icon" />

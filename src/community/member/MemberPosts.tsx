@@ -43,5 +43,5 @@ export function MemberPosts({ label, tab, onTab, posts, ...commented }: MemberPo
 function CommentedPosts({ userId, ...rest }: CommentedPostsProps) {
   const { t } = useTranslation();
   const list = useQuery(commentedPostsQuery(userId));
-  return <LoadedPosts {...rest} list={list} emptyText={t("community.profile.noComments")} />;
+  return <LoadedPosts {...rest} name="comments" list={list} emptyText={t("community.profile.noComments")} />;
 }

@@ -1,5 +1,5 @@
 import { ChevronLeft, ChevronRight, X } from "lucide-react";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { Dialog } from "react-aria-components/Dialog";
 import { Modal, ModalOverlay } from "react-aria-components/Modal";
 import { IconButton } from "../../ui/IconButton/IconButton";
@@ -13,9 +13,17 @@ interface LightboxProps {
 
 /** A post's pictures over the whole window, one at a time. */
 export default function Lightbox({ images, initialIndex, onClose }: LightboxProps) {
+  const dialog = useRef<HTMLElement>(null);
   const [index, setIndex] = useState(initialIndex);
   const last = images.length - 1;
-  const show = (next: number) => setIndex(Math.min(last, Math.max(0, next)));
+
+  function show(next: number) {
+    if (next < 0 || next > last) return;
+    setIndex(next);
+    // The button that led here is disabled now, and would take the keys with it.
+    if (next === 0 || next === last) dialog.current?.focus();
+  }
+
   return (
     <ModalOverlay
       className="lightbox dark"
@@ -25,15 +33,14 @@ export default function Lightbox({ images, initialIndex, onClose }: LightboxProp
       UNSTABLE_portalContainer={document.getElementById("root") ?? undefined}
     >
       <Modal>
-        <Dialog className="lightbox__dialog" aria-label={`Image ${index + 1}`}>
-          {/* biome-ignore lint/a11y/noStaticElementInteractions: keys that reach any control inside */}
-          <div
-            className="lightbox__view"
-            onKeyDown={({ key }) => {
-              if (key === "ArrowLeft") show(index - 1);
-              if (key === "ArrowRight") show(index + 1);
-            }}
-          >
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: keys that reach the dialog or any control in it */}
+        <div
+          onKeyDown={({ key }) => {
+            if (key === "ArrowLeft") show(index - 1);
+            if (key === "ArrowRight") show(index + 1);
+          }}
+        >
+          <Dialog ref={dialog} className="lightbox__dialog" aria-label={`Image ${index + 1}`}>
             <img className="lightbox__image" src={images[index]} alt="" draggable={false} />
             <IconButton className="lightbox__close" label="Close" onPress={onClose}>
               <X className="icon" />
@@ -61,8 +68,8 @@ export default function Lightbox({ images, initialIndex, onClose }: LightboxProp
                 </IconButton>
               </>
             )}
-          </div>
-        </Dialog>
+          </Dialog>
+        </div>
       </Modal>
     </ModalOverlay>
   );

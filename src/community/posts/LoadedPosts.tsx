@@ -6,6 +6,8 @@ import type { CardKind } from "./cardKinds";
 import { PostList, PostListSkeleton } from "./PostList";
 
 interface LoadedPostsProps {
+  /** As in PostList. */
+  name: string;
   list: UseQueryResult<Posts>;
   kind: CardKind;
   /** Said when there are none. */
@@ -14,10 +16,11 @@ interface LoadedPostsProps {
 }
 
 /** Posts, or what stands in their place while they load, when that failed and when there are none. */
-export function LoadedPosts({ list, kind, emptyText, onHashtag }: LoadedPostsProps) {
+export function LoadedPosts({ name, list, kind, emptyText, onHashtag }: LoadedPostsProps) {
   const { t } = useTranslation();
   const { data, isError, isFetching, refetch } = list;
-  if (data?.posts.length) return <PostList posts={data.posts} kind={kind} onHashtag={onHashtag} />;
+  if (data?.posts.length)
+    return <PostList name={name} posts={data.posts} kind={kind} onHashtag={onHashtag} />;
   if (isError)
     return (
       <LoadFailure message={t("community.community.feedError")} onRetry={refetch} isRetrying={isFetching} />

@@ -1,13 +1,16 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useRef } from "react";
 import type { CommunityPost } from "../../core/api/community/types";
 import type { CardKind } from "./cardKinds";
 import { PostCard } from "./PostCard";
+import { useHeldPlace, useKeptPlace } from "./place";
 import { useGrowingList } from "./useGrowingList";
 import "./PostCard.css";
 import "../../ui/Avatar/Avatar.css";
 import "./PostList.css";
 
 interface PostListProps {
+  /** Sets it apart from the lists that the page shows at other times: each keeps its reader's place. */
+  name: unknown;
   posts: CommunityPost[];
   kind: CardKind;
   onHashtag?: (tag: string) => void;
@@ -16,11 +19,14 @@ interface PostListProps {
 }
 
 /** Posts as one sheet, a hairline between two of them. */
-export function PostList({ posts, kind, onHashtag, children }: PostListProps) {
+export function PostList({ name, posts, kind, onHashtag, children }: PostListProps) {
+  const list = useRef<HTMLDivElement>(null);
+  useKeptPlace(name);
+  useHeldPlace(list);
   return (
-    <div className="feed">
+    <div ref={list} className="feed">
       {children}
-      {useGrowingList(posts).map((post) => (
+      {useGrowingList(name, posts).map((post) => (
         <PostCard key={post.id} post={post} kind={kind} onHashtag={onHashtag} />
       ))}
     </div>

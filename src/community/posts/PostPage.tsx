@@ -3,7 +3,6 @@ import { useStore } from "zustand";
 import { orReload } from "../../core/orReload";
 import { CommunityToasts } from "../CommunityToasts";
 import { useVisitState } from "../visitState";
-import { currentPlace, returnTo } from "./place";
 import { createPostPage, PostPageContext, type PostPageRules } from "./postPageStore";
 
 const PostDialogs = lazy(() => orReload(import("../dialogs/PostDialogs")));
@@ -23,10 +22,7 @@ export function PostPage({ rules, children }: PostPageProps) {
   // A page that is found again, or whose first attempt waited for code, has new ones.
   useLayoutEffect(() => page.setState({ rules }), [page, rules]);
 
-  useLayoutEffect(() => {
-    returnTo(page.getState().place);
-    return () => page.setState({ place: currentPlace(), isDialogOpen: false, pictures: null });
-  }, [page]);
+  useLayoutEffect(() => () => page.setState({ isDialogOpen: false, pictures: null }), [page]);
 
   return (
     <PostPageContext value={page}>

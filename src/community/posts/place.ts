@@ -1,3 +1,6 @@
+import { type RefObject, useLayoutEffect, useRef } from "react";
+import { usePostPageStore } from "./postPageStore";
+
 /**
  * Where a reader is in a long list. Posts far from the window have only a guessed height, so the
  * distance from the top of the page says little: what counts is the post that was being read.
@@ -8,7 +11,7 @@ export interface Place {
   top: number;
 }
 
-export function currentPlace(): Place | null {
+function currentPlace(): Place | null {
   for (const post of document.querySelectorAll<HTMLElement>("article[data-topic]")) {
     const { top, bottom } = post.getBoundingClientRect();
     if (bottom > 0 && window.scrollY > 0) return { postId: post.dataset.topic ?? "", top };
@@ -17,9 +20,37 @@ export function currentPlace(): Place | null {
 }
 
 /** Posts around it take their real height while they come into view: it is put right until they stand. */
-export function returnTo(place: Place | null, frames = 5): void {
+function returnTo(place: Place | null | undefined, frames = 5): void {
   const post = place && document.querySelector(`article[data-topic="${CSS.escape(place.postId)}"]`);
   if (!post) return;
   window.scrollBy({ top: post.getBoundingClientRect().top - place.top, behavior: "instant" });
   if (frames > 0) requestAnimationFrame(() => returnTo(place, frames - 1));
+}
+
+/** Leads back to where the reader was when the list of this name was left. */
+export function useKeptPlace(name: unknown): void {
+  const page = usePostPageStore();
+  useLayoutEffect(() => {
+    const { places } = page.getState();
+    returnTo(places.get(name));
+    return () => void places.set(name, currentPlace());
+  }, [page, name]);
+}
+
+/**
+ * Posts that come in above the reader must not push away what is being read. Most browsers see to that
+ * by themselves; for the others this does.
+ */
+export function useHeldPlace(list: RefObject<HTMLElement | null>): void {
+  const first = useRef<{ post: HTMLElement; offset: number }>(null);
+  useLayoutEffect(() => {
+    if (CSS.supports("overflow-anchor: auto") || !list.current) return;
+    const pushed = first.current?.post.isConnected ? first.current.post.offsetTop - first.current.offset : 0;
+    if (pushed > 0 && list.current.getBoundingClientRect().top < 0) {
+      window.scrollBy({ top: pushed, behavior: "instant" });
+      returnTo(currentPlace());
+    }
+    const post = list.current.querySelector<HTMLElement>("article");
+    first.current = post && { post, offset: post.offsetTop };
+  });
 }

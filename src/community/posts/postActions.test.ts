@@ -79,6 +79,26 @@ describe("a burst of likes", () => {
   });
 });
 
+test("a heart follows the last press, though the answer to an earlier one comes later", async () => {
+  let answer = (_: null) => {};
+  vi.spyOn(communityService, "likePost").mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const unlike = vi.spyOn(communityService, "unlikePost").mockResolvedValue(null);
+  toggleLike(shown("a"));
+  await vi.advanceTimersByTimeAsync(500);
+  toggleLike(shown("a"));
+  await vi.advanceTimersByTimeAsync(500);
+  // Both under way at once could reach the server the other way round.
+  expect(unlike).not.toHaveBeenCalled();
+  answer(null);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(unlike).toHaveBeenCalledExactlyOnceWith("a");
+  expect(shown("a")).toMatchObject({ is_liked: false, like_count: 4 });
+});
+
 describe("a reply", () => {
   test("is refused without a session, and its dialog told so", async () => {
     const send = vi.spyOn(communityService, "replyToPost").mockResolvedValue(null);
@@ -110,6 +130,24 @@ describe("a reply", () => {
     ]);
     expect(shown("a").comment_count).toBe(3);
   });
+});
+
+test.each([
+  [{}, ["r1", "r2", "mine"]],
+  [{ threadsOf: "someone" }, ["r2", "mine"]],
+])("a thread on a page with the rules %j shows %j", async (rules, ids) => {
+  queryClient.setQueryData(FEED, { posts: [post("a", { comment_count: 7 })] });
+  queryClient.setQueryData(communityKeys.myProfile, { user_id: "me" });
+  vi.spyOn(communityService, "getUserRepliesOnPost").mockResolvedValue([post("r2"), post("mine")]);
+  vi.spyOn(communityService, "getReplies").mockResolvedValue([post("r1"), post("r2")]);
+  const page = createPostPage(rules);
+  await toggleThread(page, "a");
+  expect(
+    page
+      .getState()
+      .threads.get("a")
+      ?.map(({ id }) => id),
+  ).toEqual(ids);
 });
 
 test("replies that cannot be loaded say so, and can be asked for again", async () => {

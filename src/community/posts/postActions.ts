@@ -1,4 +1,4 @@
-import { changePost, changePosts, removePosts } from "../../core/api/community/changePosts";
+import { changePost, changePosts, findPost, removePosts } from "../../core/api/community/changePosts";
 import { communityKeys, myCommunityProfileQuery } from "../../core/api/community/communityQueries";
 import { communityService } from "../../core/api/community/communityService";
 import type { CommunityPost } from "../../core/api/community/types";
@@ -141,8 +141,12 @@ async function reloadThread(page: PostPageStore, targetId: string): Promise<void
   if (userId) await loadThread(page, userId, postId);
 }
 
+/** One member's replies; where the page is not about a member, and there are more, the others' too. */
 async function loadThread(page: PostPageStore, userId: string, postId: string): Promise<void> {
-  const replies = await communityService.getUserRepliesOnPost(userId, postId);
+  const theirs = await communityService.getUserRepliesOnPost(userId, postId);
+  const hasMore = theirs.length < (findPost(postId)?.comment_count ?? 0);
+  const all = hasMore && !page.getState().rules.threadsOf ? await communityService.getReplies(postId) : [];
+  const replies = [...all, ...theirs.filter(({ id }) => all.every((reply) => reply.id !== id))];
   page.setState(({ threads }) => ({ threads: new Map(threads).set(postId, replies) }));
 }
 

@@ -35,8 +35,8 @@ interface PostPageState {
   /** Counts the openings: each starts empty. */
   dialogNumber: number;
   pictures: { addresses: string[]; index: number } | null;
-  /** Where the reader was when the page was left. */
-  place: Place | null;
+  /** Where the reader was in each list when it was left, by its name. */
+  places: Map<unknown, Place | null>;
 }
 
 export interface PostPageRules {
@@ -70,7 +70,7 @@ export function createPostPage(rules: PostPageRules = {}): PostPageStore {
     isDialogOpen: false,
     dialogNumber: 0,
     pictures: null,
-    place: null,
+    places: new Map(),
   }));
 }
 

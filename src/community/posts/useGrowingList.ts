@@ -10,10 +10,10 @@ const PAUSE_MS = 30;
  * Hundreds of cards at once would hold the page for a second. It opens with those around the
  * reader's place; the others follow in small steps.
  */
-export function useGrowingList(posts: CommunityPost[]): CommunityPost[] {
+export function useGrowingList(name: unknown, posts: CommunityPost[]): CommunityPost[] {
   const page = usePostPageStore();
   const [count, setCount] = useState(() => {
-    const { place } = page.getState();
+    const place = page.getState().places.get(name);
     return posts.findIndex(({ id }) => id === place?.postId) + 1 + STEP;
   });
   const total = posts.length;

@@ -66,7 +66,12 @@ export function Member({ userId }: { userId: string }) {
         tab={tab}
         onTab={(next) => visit.setState({ tab: next })}
         posts={
-          <LoadedPosts list={posts} kind={CARD_KINDS.memberPost} emptyText={t("community.profile.noPosts")} />
+          <LoadedPosts
+            name="posts"
+            list={posts}
+            kind={CARD_KINDS.memberPost}
+            emptyText={t("community.profile.noPosts")}
+          />
         }
         userId={userId}
         kind={CARD_KINDS.memberComment}

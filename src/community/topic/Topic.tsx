@@ -1,7 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
+import { isAxiosError } from "axios";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { type StoreApi, useStore } from "zustand";
+import { findPost } from "../../core/api/community/changePosts";
 import { communityKeys, repliesQuery, topicQuery } from "../../core/api/community/communityQueries";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
@@ -17,7 +19,6 @@ import { PendingUpdatesStore, usePendingUpdates } from "../posts/pendingUpdates"
 import { RelativeTime } from "../posts/RelativeTime";
 import { RepliesToggle } from "../posts/RepliesToggle";
 import { usePressedTopic } from "../posts/usePressedTopic";
-import { heldTopic } from "./heldTopic";
 import { ReadersFooter } from "./ReadersFooter";
 import { RepliesSkeleton, TopicReplies } from "./TopicReplies";
 import "../posts/figures.css";
@@ -38,7 +39,11 @@ export function Topic({ id, visit }: TopicProps) {
   const hasReplies = useStore(visit, (state) => state.hasReplies);
   const topic = useQuery({
     ...topicQuery(id, isSignedIn),
-    initialData: () => heldTopic(id),
+    // As the list showed it from which the reader comes: there to read while it loads.
+    initialData: () => {
+      const held = findPost(id);
+      return held && { posts: [held] };
+    },
     initialDataUpdatedAt: 0,
   });
   const replies = useQuery({ ...repliesQuery(id), enabled: isSignedIn });
@@ -46,7 +51,9 @@ export function Topic({ id, visit }: TopicProps) {
 
   const post = topic.data?.posts[0];
   const isComplete = post && (replies.data || !isSignedIn);
-  const hasFailed = !isComplete && (topic.isError || replies.isError);
+  // One that was deleted is gone, also for those who still hold it.
+  const isGone = isAxiosError(topic.error) && topic.error.response?.status === 404;
+  const hasFailed = isGone || (!isComplete && (topic.isError || replies.isError));
   const openHashtag = (tag: string) => void navigate(hashtagPath(tag));
 
   return (

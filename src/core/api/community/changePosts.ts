@@ -17,6 +17,12 @@ export function changePosts(change: Change, queryKey: QueryKey = communityKeys.p
   });
 }
 
+/** A post as any list holds it. */
+export function findPost(id: string): CommunityPost | undefined {
+  const lists = queryClient.getQueriesData<PostList>({ queryKey: communityKeys.posts });
+  return lists.flatMap(([, list]) => list?.posts ?? []).find((post) => post.id === id);
+}
+
 /** The topic that is being read stays until its page is left. */
 export function removePosts(isGone: (post: CommunityPost) => boolean): void {
   const [, , topics] = communityKeys.topic("");
