@@ -12,7 +12,7 @@ interface AvatarProps {
 export function Avatar({ url, name, alt = name }: AvatarProps) {
   const [brokenUrl, setBrokenUrl] = useState("");
   if (url && url !== brokenUrl) {
-    return <img className="avatar" src={url} alt={alt} onError={() => setBrokenUrl(url)} />;
+    return <img className="avatar" src={url} alt={alt} loading="lazy" onError={() => setBrokenUrl(url)} />;
   }
   return (
     <span className="avatar" aria-hidden="true">
