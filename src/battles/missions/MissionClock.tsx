@@ -1,5 +1,5 @@
 import { Clock } from "lucide-react";
-import { type CSSProperties, useState } from "react";
+import type { CSSProperties } from "react";
 import { useTranslation } from "react-i18next";
 import { useLoadedMission } from "../../core/api/missions/missionQueries";
 import type { MissionAttempt } from "../../core/api/missions/types";
@@ -13,14 +13,14 @@ import "../../ui/CountdownTimer/TimeRail.css";
 
 interface MissionClockProps {
   attempt: MissionAttempt;
-  /** As last heard from the back end. */
-  secondsLeft: number;
+  /** By the device's clock. */
+  endsAt: number;
 }
 
 /** The head of a running attempt's card. It alone renders every second. */
-export function MissionClock({ attempt, secondsLeft }: MissionClockProps) {
+export function MissionClock({ attempt, endsAt }: MissionClockProps) {
   const { t } = useTranslation();
-  const left = useCountdown(secondsLeft);
+  const left = useClock(() => secondsUntil(endsAt));
   const limit = useTimeLimit(attempt);
   const urgency = countdownUrgency(left);
   const text = formatCountdown(left, t("missions.activeMission.expired"));
@@ -53,17 +53,6 @@ function Part({ text }: { text: string }) {
       <span className="countdown__unit">{text.slice(-1)}</span>
     </span>
   );
-}
-
-/** Counts down from what was last heard; hearing the same again changes nothing. */
-function useCountdown(seconds: number): number {
-  const [heard, setHeard] = useState(() => hear(seconds));
-  if (heard.seconds !== seconds) setHeard(hear(seconds));
-  return useClock(() => secondsUntil(heard.end));
-}
-
-function hear(seconds: number) {
-  return { seconds, end: Date.now() + seconds * 1000 };
 }
 
 /** Attempts under way may come without their limit; their mission has it. */

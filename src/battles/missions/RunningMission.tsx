@@ -21,7 +21,7 @@ interface RunningMissionProps {
 export function RunningMission({ attempt, summary }: RunningMissionProps) {
   const { t } = useTranslation();
   const { data: progress, isFetching, refetch } = useMissionProgress(attempt.id);
-  const secondsLeft = progress?.time_remaining_seconds ?? attempt.time_remaining_seconds;
+  const endsAt = progress?.endsAt ?? attempt.endsAt;
   const pnl = progress?.total_pnl ?? attempt.total_pnl;
   const pnlPercent = progress?.pnl_percent;
   const trades = progress?.total_trades ?? attempt.total_trades;
@@ -32,7 +32,7 @@ export function RunningMission({ attempt, summary }: RunningMissionProps) {
 
   return (
     <article className="battle-card battle-card--live mission-card">
-      {typeof secondsLeft === "number" && <MissionClock attempt={attempt} secondsLeft={secondsLeft} />}
+      {endsAt !== undefined && <MissionClock attempt={attempt} endsAt={endsAt} />}
       <div className="battle-card__body">
         {summary}
         <div className="mission-card__pnl">

@@ -1,8 +1,9 @@
 import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
+import { useEffect } from "react";
 import { queryClient } from "../../queryClient";
 import { invalidate } from "../invalidate";
 import { missionService } from "./missionService";
-import type { Id, Mission, MissionProgress } from "./types";
+import type { Id, Mission, MissionAttempt, MissionProgress } from "./types";
 
 const MINUTE = 60_000;
 
@@ -17,10 +18,35 @@ export const missionKeys = {
 
 const activeMissionsQuery = queryOptions({
   queryKey: missionKeys.active,
-  queryFn: () => missionService.getActiveMissions(),
+  queryFn: async () => {
+    const attempts = await missionService.getActiveMissions();
+    const held = queryClient.getQueryData<MissionAttempt[]>(missionKeys.active) ?? [];
+    // One that is over moves on: its verdict comes, and its mission can be taken again.
+    if (held.some(({ id }) => !find(attempts, id))) invalidate(missionKeys.completed, missionKeys.free);
+    return attempts.map((attempt) => {
+      const former = find(held, attempt.id);
+      // The clock begins with the start, also where its first figure is known before.
+      return withEnd(attempt, former?.status === attempt.status ? former : null);
+    });
+  },
   staleTime: MINUTE / 2,
   gcTime: MINUTE,
 });
+
+function find(attempts: MissionAttempt[], attemptId: Id) {
+  return attempts.find(({ id }) => String(id) === String(attemptId));
+}
+
+/** Says when the time is up. The same figure as before, or none, leaves the clock running as it is. */
+function withEnd<Figures extends Pick<MissionProgress, "time_remaining_seconds" | "endsAt">>(
+  figures: Figures,
+  held: Figures | null | undefined,
+): Figures {
+  const seconds = figures.time_remaining_seconds ?? held?.time_remaining_seconds;
+  if (typeof seconds !== "number") return figures;
+  const endsAt = seconds === held?.time_remaining_seconds ? held.endsAt : Date.now() + seconds * 1000;
+  return { ...figures, time_remaining_seconds: seconds, endsAt };
+}
 
 export function useActiveMissions() {
   return useQuery(activeMissionsQuery);
@@ -55,7 +81,14 @@ function completedMissionsQuery(limit = 20) {
 }
 
 export function useCompletedMissions(limit = 20) {
-  return useQuery(completedMissionsQuery(limit));
+  const completed = useQuery(completedMissionsQuery(limit));
+  const { data: active = [] } = useQuery({ ...activeMissionsQuery, enabled: false });
+  const isListedTwice = active.some(({ id }) => find(completed.data ?? [], id));
+  // The list of those under way has not heard of the verdict yet.
+  useEffect(() => {
+    if (isListedTwice) invalidate(missionKeys.active, missionKeys.free);
+  }, [isListedTwice]);
+  return completed;
 }
 
 /** The live figures of a running attempt. Those that are there stay when later ones cannot be had. */
@@ -66,7 +99,8 @@ export function useMissionProgress(attemptId: Id | null | undefined, enabled = t
     queryKey,
     queryFn: async () => {
       const progress = attemptId ? await missionService.getMissionProgress(attemptId) : null;
-      return progress ?? queryClient.getQueryData<MissionProgress>(queryKey) ?? null;
+      const held = queryClient.getQueryData<MissionProgress>(queryKey) ?? null;
+      return progress ? withEnd(progress, held) : held;
     },
     enabled: isFollowed,
     staleTime: 5000,

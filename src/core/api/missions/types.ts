@@ -72,6 +72,8 @@ export interface Mission extends MissionConditions, MissionCover {
 /** The figures of an attempt that change while it runs. */
 interface MissionFigures {
   time_remaining_seconds: number | null;
+  /** When that time is up, by the device's clock; noted as the figure arrives. */
+  endsAt?: number;
   /** US dollars. */
   total_pnl: number;
   total_trades: number;
