@@ -123,6 +123,35 @@ test("the client's language, chosen on the page, is not undone by a save", async
   expect(await savedProfile(page)).toMatchObject({ firstName: "Mara", notificationLanguage: "de" });
 });
 
+test("what was changed elsewhere meanwhile is not undone by a save", async ({ page, backEnd }) => {
+  await openSignedIn(page, "/profile");
+  await firstName(page).fill("Mara");
+  const [request] = await backEnd.requests("/api/settings/profile");
+  const elsewhere = { headers: { authorization: request?.headers.authorization ?? "" } };
+  const settings = `${backEnd.origin}/api/settings`;
+  await page.request.patch(`${settings}/phone_number`, {
+    ...elsewhere,
+    data: { phoneNumber: "+31687654321" },
+  });
+  await saveButton(page).click();
+  await expect(page.getByText("Changes saved successfully")).toBeVisible();
+  expect(await savedProfile(page)).toMatchObject({ firstName: "Mara", phoneNumber: "+31687654321" });
+
+  await page.goto("/account-settings?tab=notifications");
+  const push = page.getByRole("switch", { name: "Push notifications" });
+  await page.getByText("Email notifications").click();
+  const wasOn = await push.isChecked();
+  const switches = (await (
+    await page.request.get(`${settings}/profile`, elsewhere)
+  ).json()) as SettingsProfile;
+  await page.request.patch(`${settings}/update/notifications`, {
+    ...elsewhere,
+    data: { ...switches, pushNotification: !wasOn },
+  });
+  await saveButton(page).click();
+  await expect(push).toBeChecked({ checked: !wasOn });
+});
+
 test("a logout asks nothing of unsaved changes", async ({ page }) => {
   await openSignedIn(page, "/profile");
   await firstName(page).fill("Mara");

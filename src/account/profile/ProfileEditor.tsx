@@ -3,6 +3,7 @@ import { useEffect, useId, useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useUpdateProfileSettings } from "../../core/api/account/accountQueries";
+import { accountService } from "../../core/api/account/accountService";
 import type { SettingsProfile } from "../../core/api/account/types";
 import { useUsernameCheck } from "../../core/api/account/usernameQueries";
 import { describeError } from "../../core/describeError";
@@ -50,7 +51,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
     values: toProfileValues(profile, geoCountry),
     resetOptions: { keepDirtyValues: true },
   });
-  const { errors, isDirty, isSubmitting } = formState;
+  const { dirtyFields, errors, isDirty, isSubmitting } = formState;
   useErrorsInLanguage(errors, trigger);
   const isUsernameTaken = usernameCheck.result?.available === false;
   const hasFieldError = Boolean(errors.username ?? errors.firstName ?? errors.lastName);
@@ -63,11 +64,18 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
   async function save(): Promise<boolean> {
     if (isUsernameTaken) return false;
     let isSaved = false;
-    await handleSubmit(async ({ language: notificationLanguage, ...changes }) => {
+    await handleSubmit(async (values) => {
       const entered = getValues();
       try {
+        const edited = Object.entries(values).filter(([field]) => dirtyFields[field as keyof typeof values]);
+        // The rest goes along as it is by now: it may have been changed elsewhere since the page opened.
+        const current = await accountService.getSettingsProfile();
+        const { language, ...rest } = {
+          ...toProfileValues(current, geoCountry),
+          ...Object.fromEntries(edited),
+        };
         await updateProfile({
-          profileData: { ...changes, notificationLanguage, phoneNumber: profile.phoneNumber ?? "" },
+          profileData: { ...rest, notificationLanguage: language, phoneNumber: current.phoneNumber ?? "" },
         });
         // What was typed meanwhile stays, as the next change.
         reset(entered, { keepValues: true });

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import {
+  notificationSettings,
   useLinkTelegram,
   useSettingsProfile,
   useUnlinkTelegram,
@@ -36,19 +37,17 @@ export function NotificationSettingsTab() {
   const [failure, setFailure] = useState<unknown>();
   const isChanged = changes !== undefined;
 
-  const settings: NotificationSettings = {
-    inAppNotification: profile?.inAppNotification ?? false,
-    emailNotification: profile?.emailNotification ?? false,
-    pushNotification: profile?.pushNotification ?? false,
-    telegramNotificationsEnabled: hasTelegram ?? profile?.telegramNotificationsEnabled ?? false,
+  const chosen = {
     ...changes,
+    ...(hasTelegram !== undefined && { telegramNotificationsEnabled: hasTelegram }),
   };
+  const settings = { ...notificationSettings(profile), ...chosen };
 
   async function save(): Promise<boolean> {
     if (!isChanged) return true;
     setFailure(undefined);
     try {
-      await saveSettings(settings);
+      await saveSettings(chosen);
       setChanges(undefined);
       tellSaved(t);
       return true;

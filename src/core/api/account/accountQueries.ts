@@ -186,11 +186,26 @@ export function useVerifyDeletionCode() {
   });
 }
 
+/** The switches are saved together: those left alone as they are by now, whatever was read before. */
 export function useUpdateNotificationSettings() {
   return useMutation({
-    mutationFn: (settings: NotificationSettings) => accountService.updateNotifications(settings),
-    onSuccess: (_, settings) => noteSaved(settings),
+    mutationFn: async (changes: Partial<NotificationSettings>) => {
+      const settings = { ...notificationSettings(await accountService.getSettingsProfile()), ...changes };
+      await accountService.updateNotifications(settings);
+      return settings;
+    },
+    onSuccess: noteSaved,
   });
+}
+
+/** What the profile does not tell is off. */
+export function notificationSettings(profile: SettingsProfile | undefined): NotificationSettings {
+  return {
+    inAppNotification: profile?.inAppNotification ?? false,
+    emailNotification: profile?.emailNotification ?? false,
+    pushNotification: profile?.pushNotification ?? false,
+    telegramNotificationsEnabled: profile?.telegramNotificationsEnabled ?? false,
+  };
 }
 
 export function useUpdatePhoneNumber() {
