@@ -212,6 +212,15 @@ test.describe("around the client", () => {
     expect(await page.evaluate(() => window.phone.calls.map(({ name }) => name))).toContain("App.exitApp");
   });
 
+  test("the back button leads from a scenario's details to the list", async ({ page }) => {
+    await openSignedIn(page, "/training-camp/practice");
+    await page.getByRole("button", { name: /First Steps/ }).click();
+    await expect(page.getByRole("heading", { name: "First Steps" })).toBeVisible();
+    await page.evaluate(() => window.phone.pressBack());
+    await expect(page.getByRole("button", { name: /First Steps/ })).toBeFocused();
+    await expect(page).toHaveURL("/training-camp/practice");
+  });
+
   test("a sign-in at a provider comes back as a link", async ({ page }) => {
     await page.goto("/login");
     const opened = page.waitForEvent("popup");

@@ -24,13 +24,10 @@ test.describe("in the browser", () => {
       { path: `${API}/scenarios/beginner-4/start`, body: {} },
     ]);
 
-    await page.reload();
-    await expect(page.getByRole("heading", { name: "Small Is Enough" })).toBeVisible();
+    await expect(page.getByRole("button", { name: "Complete current scenario first" })).toBeDisabled();
     const resumed = page.waitForEvent("popup");
     await page.getByRole("button", { name: "Resume" }).click();
     await (await resumed).waitForURL(/\/arena\/P\w+\?mode=training&skill=beginner&scenario=beginner-4/);
-    await page.getByRole("button", { name: /First Steps/ }).click();
-    await expect(page.getByRole("button", { name: "Complete current scenario first" })).toBeDisabled();
   });
 
   test("a refused start says so and leaves no tab behind", async ({ page, backEnd }) => {

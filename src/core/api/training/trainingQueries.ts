@@ -1,6 +1,7 @@
 import { queryOptions, useMutation, useQueries, useQuery } from "@tanstack/react-query";
 import { IS_PHONE_APP } from "../../../settings";
 import { describeError } from "../../describeError";
+import { queryClient } from "../../queryClient";
 import { trainingService } from "./trainingService";
 import type { Id, SkillLevel } from "./types";
 
@@ -32,6 +33,8 @@ export function useScenarios() {
   return useQuery({
     ...EACH_VISIT,
     queryKey: trainingKeys.scenarios,
+    // Whoever comes back from the arena may have ended the attempt there.
+    refetchOnWindowFocus: "always",
     queryFn: async () => {
       const [scenarios, progression, activeAttempt, session, levelAccess] = await logged(
         "Failed to load scenario data:",
@@ -47,6 +50,11 @@ export function useScenarios() {
       return { scenarios, progression, activeAttempt, battleCode: session?.battle_code, levelAccess };
     },
   });
+}
+
+/** After a start, whatever came of it: which attempt runs now decides what can be started next. */
+export async function askForScenariosAnew(): Promise<void> {
+  await queryClient.invalidateQueries({ queryKey: trainingKeys.scenarios });
 }
 
 /** The videos of a level. The list of before shows at once, while a newer one is asked for. */

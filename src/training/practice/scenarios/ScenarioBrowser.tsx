@@ -1,9 +1,9 @@
 import { ChevronDown, Dumbbell, TriangleAlert } from "lucide-react";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useScenarios } from "../../../core/api/training/trainingQueries";
+import { askForScenariosAnew, useScenarios } from "../../../core/api/training/trainingQueries";
 import { trainingService } from "../../../core/api/training/trainingService";
-import type { Scenario, ScenarioAttempt, SkillLevel } from "../../../core/api/training/types";
+import type { Id, Scenario, ScenarioAttempt, SkillLevel } from "../../../core/api/training/types";
 import { describeError } from "../../../core/describeError";
 import { Button } from "../../../ui/Button/Button";
 import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
@@ -30,8 +30,8 @@ export function ScenarioBrowser({ onScenarioStart, onScenarioResume }: ScenarioB
   const { t } = useTranslation();
   const { data, isPending, isFetching, refetch } = useScenarios();
   const [chosenLevel, setChosenLevel] = useState<SkillLevel>();
-  const [selected, setSelected] = useState<Scenario>();
-  const [lastSelected, setLastSelected] = useState<Scenario>();
+  const [selectedKey, setSelectedKey] = useState<Id>();
+  const [lastSelectedKey, setLastSelectedKey] = useState<Id>();
   const [isBrowsingOthers, setBrowsingOthers] = useState(false);
   const [isStarting, setStarting] = useState(false);
   const [failure, setFailure] = useState<StartFailure>();
@@ -54,18 +54,21 @@ export function ScenarioBrowser({ onScenarioStart, onScenarioResume }: ScenarioB
   const { progression, activeAttempt, battleCode, levelAccess } = data;
   const level = chosenLevel ?? initialLevel(progression);
   const scenarios = openScenarios(data.scenarios, level);
+  const selected = scenarios.find((scenario) => keyOf(scenario) === selectedKey);
   const unlock = unlockText(level, levelAccess, t);
 
   function select(scenario: Scenario | undefined) {
-    setLastSelected(selected);
-    setSelected(scenario);
+    // A new answer may suggest another level; what is being looked at stays.
+    setChosenLevel(level);
+    setLastSelectedKey(selectedKey);
+    setSelectedKey(scenario && keyOf(scenario));
     setBrowsingOthers(false);
   }
 
   function selectLevel(next: SkillLevel) {
     setChosenLevel(next);
-    setSelected(undefined);
-    setLastSelected(undefined);
+    setSelectedKey(undefined);
+    setLastSelectedKey(undefined);
     setFailure(undefined);
   }
 
@@ -77,18 +80,20 @@ export function ScenarioBrowser({ onScenarioStart, onScenarioResume }: ScenarioB
     }
     setStarting(true);
     setFailure(undefined);
-    const accepted = joinAndStart(scenario, setFailure).finally(() => setStarting(false));
+    const accepted = joinAndStart(scenario, setFailure);
     onScenarioStart(scenario, accepted);
+    // Until the page knows of the attempt, a second press would join another session.
+    void accepted.then(askForScenariosAnew).finally(() => setStarting(false));
   }
 
   const list = scenarios.length ? (
     <ol className="scenario-grid">
       {scenarios.map((scenario) => (
-        <li key={scenario.id || scenario.name}>
+        <li key={keyOf(scenario)}>
           <ScenarioCard
             scenario={scenario}
             isSelected={scenario === selected}
-            isFocused={!selected && scenario === lastSelected}
+            isFocused={!selected && keyOf(scenario) === lastSelectedKey}
             onSelect={select}
           />
         </li>
@@ -121,7 +126,7 @@ export function ScenarioBrowser({ onScenarioStart, onScenarioResume }: ScenarioB
       {selected ? (
         <>
           <ScenarioDetailPanel
-            key={selected.id}
+            key={selectedKey}
             scenario={selected}
             onBack={() => select(undefined)}
             onStart={start}
@@ -148,6 +153,11 @@ export function ScenarioBrowser({ onScenarioStart, onScenarioResume }: ScenarioB
       )}
     </>
   );
+}
+
+/** A scenario may lack its id; it can be looked at all the same. */
+function keyOf({ id, name }: Scenario): Id {
+  return id || name;
 }
 
 /** The code of the arena in which the scenario now runs; null when it was refused. */

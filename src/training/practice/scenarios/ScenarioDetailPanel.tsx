@@ -2,6 +2,7 @@ import { ChevronLeft, CircleCheck, Minus, Sparkles, Target, TriangleAlert } from
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { Scenario } from "../../../core/api/training/types";
+import { useBackButton } from "../../../core/platform/backButton";
 import { useFocusOnMount } from "../../../core/useFocusOnMount";
 import { Button } from "../../../ui/Button/Button";
 import { formatWholeUsd } from "./scenarioRules";
@@ -27,6 +28,7 @@ export function ScenarioDetailPanel({
 }: ScenarioDetailPanelProps) {
   const { t } = useTranslation();
   const objectives = scenarioObjectives(scenario, t);
+  useBackButton(onBack);
   return (
     <section className="scenario-detail-panel">
       <Button
