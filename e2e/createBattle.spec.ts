@@ -219,6 +219,15 @@ test("a battle saved before waits at its payment, once, and keeps waiting when i
 test("the new battle's creator invites others", async ({ page, backEnd }) => {
   await page.goto("/controls/create-battle");
   await prepare(page);
+  await backEnd.command("answer", { path: CREATION, status: 400 });
+  await pay(page).click();
+  await expect(page.getByRole("alert")).toBeVisible();
+  // Whoever starts again comes back to a new try.
+  await button(page, "Cancel").click();
+  await button(page, "Back to the battle creation").click();
+  for (const next of ["Next", "Next", "Next", "Next", "Payment"]) await button(page, next).click();
+  await expect(pay(page)).toBeEnabled();
+  await expect(page.getByRole("alert")).toHaveCount(0);
   await pay(page).click();
   await button(page, "Invite").click();
   const dialog = page.getByRole("dialog", { name: "Invite Quellors" });

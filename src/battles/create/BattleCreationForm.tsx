@@ -38,7 +38,7 @@ export function BattleCreationForm({ step, onStepChange }: BattleCreationFormPro
   useErrorsInLanguage(formState.errors, trigger);
   // Asked for here, so that they are there when their step comes.
   const { data: covers = [] } = useBattleCovers();
-  const { create, battle, isPending, error } = useBattleCreation();
+  const { create, battle, isPending, error, forgetFailure } = useBattleCreation();
   const [notices, setNotices] = useState({ accept: false, creation: true });
 
   // Not while rendering: what is taken from the storage must not be lost with a discarded render.
@@ -102,7 +102,10 @@ export function BattleCreationForm({ step, onStepChange }: BattleCreationFormPro
             control={control}
             isPending={isPending}
             error={error}
-            onStartAgain={() => show("info")}
+            onStartAgain={() => {
+              forgetFailure();
+              show("info");
+            }}
           />
         )}
       </form>

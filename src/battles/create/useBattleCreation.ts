@@ -9,7 +9,13 @@ import { createBattlePayload } from "./createBattlePayload";
 
 /** Creates and pays a battle, once, then sends its cover where that is a picture of the user's own. */
 export function useBattleCreation() {
-  const { mutateAsync: createBattle, data: battle, isPending, error } = useCreateBattle();
+  const {
+    mutateAsync: createBattle,
+    data: battle,
+    isPending,
+    error,
+    reset: forgetFailure,
+  } = useCreateBattle();
   const { mutateAsync: uploadCover } = useUploadBattleCover();
   // A second press can come before the first has changed what is on screen.
   const isSent = useRef(false);
@@ -43,5 +49,5 @@ export function useBattleCreation() {
     }
   }
 
-  return { create, battle, isPending, error };
+  return { create, battle, isPending, error, forgetFailure };
 }
