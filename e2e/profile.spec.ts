@@ -140,16 +140,18 @@ test("what was changed elsewhere meanwhile is not undone by a save", async ({ pa
   await page.goto("/account-settings?tab=notifications");
   const push = page.getByRole("switch", { name: "Push notifications" });
   await page.getByText("Email notifications").click();
-  const wasOn = await push.isChecked();
-  const switches = (await (
-    await page.request.get(`${settings}/profile`, elsewhere)
-  ).json()) as SettingsProfile;
+  await expect(push).not.toBeChecked();
   await page.request.patch(`${settings}/update/notifications`, {
     ...elsewhere,
-    data: { ...switches, pushNotification: !wasOn },
+    data: {
+      inAppNotification: true,
+      emailNotification: true,
+      pushNotification: true,
+      telegramNotificationsEnabled: false,
+    },
   });
   await saveButton(page).click();
-  await expect(push).toBeChecked({ checked: !wasOn });
+  await expect(push).toBeChecked();
 });
 
 test("a logout asks nothing of unsaved changes", async ({ page }) => {

@@ -69,7 +69,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
       try {
         const edited = Object.entries(values).filter(([field]) => dirtyFields[field as keyof typeof values]);
         // The rest goes along as it is by now: it may have been changed elsewhere since the page opened.
-        const current = await accountService.getSettingsProfile();
+        const current = await accountService.getSettingsProfile({ staysOnPage: true });
         const { language, ...rest } = {
           ...toProfileValues(current, geoCountry),
           ...Object.fromEntries(edited),

@@ -190,7 +190,8 @@ export function useVerifyDeletionCode() {
 export function useUpdateNotificationSettings() {
   return useMutation({
     mutationFn: async (changes: Partial<NotificationSettings>) => {
-      const settings = { ...notificationSettings(await accountService.getSettingsProfile()), ...changes };
+      const current = await accountService.getSettingsProfile({ staysOnPage: true });
+      const settings = { ...notificationSettings(current), ...changes };
       await accountService.updateNotifications(settings);
       return settings;
     },

@@ -30,8 +30,8 @@ export class AccountService {
     return this.http.get("user-summary/current").then(profileSummary);
   }
 
-  getSettingsProfile() {
-    return this.http.get("settings/profile").then(settingsProfile);
+  getSettingsProfile(config?: RequestConfig) {
+    return this.http.get("settings/profile", config).then(settingsProfile);
   }
 
   updateProfileSettings(profile?: ProfileChanges, file?: File) {
