@@ -138,7 +138,7 @@ test("a dispute, its refusal the second time, and an answer nobody waits for", a
 
   await backEnd.command("answer", { path, status: 404, delay: 1500 });
   await submit();
-  await page.keyboard.press("Escape");
+  await modal.getByRole("button", { name: "Close" }).click();
   await expect(modal).toBeHidden();
   await openModal(page, "Dispute");
   await expect(modal.getByText("0/200")).toBeVisible();

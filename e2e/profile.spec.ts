@@ -202,6 +202,11 @@ test("an account goes only with the right code", async ({ page, backEnd, signIn 
   await page.goto("/profile");
   // Nothing of an account that goes is worth a question.
   await firstName(page).fill("Mara");
+  const questions: string[] = [];
+  page.on("dialog", (browserQuestion) => {
+    questions.push(browserQuestion.type());
+    void browserQuestion.accept();
+  });
   await page.getByRole("button", { name: "Delete account" }).click();
   await page.getByRole("dialog").getByRole("button", { name: "Delete account" }).click();
 
@@ -221,6 +226,7 @@ test("an account goes only with the right code", async ({ page, backEnd, signIn 
   await code.fill(mail?.code ?? "");
   await confirm.click();
   await expect(page).toHaveURL("/login");
+  expect(questions).toEqual([]);
   expect(await page.evaluate(() => localStorage.getItem("user-storage"))).toBeNull();
   await logIn(page, email);
   await expect(page.getByLabel("Password", { exact: true })).toHaveAccessibleDescription(/\w/);

@@ -55,7 +55,13 @@ export function BattleChat({ battle }: { battle: Battle }) {
   return (
     <>
       {isMobile ? (
-        <ModalWrapper isOpen={isOpen} onDismiss={() => setOpen(false)} title={title} modalName="chat-modal">
+        <ModalWrapper
+          isOpen={isOpen}
+          onDismiss={() => setOpen(false)}
+          title={title}
+          modalName="chat-modal"
+          keepsText
+        >
           {content}
         </ModalWrapper>
       ) : (

@@ -39,7 +39,7 @@ export function ConfirmModal({
       modalName="compact confirm-modal"
       title={<bdi>{title}</bdi>}
       onDismiss={onClose}
-      holdsWork={isBusy}
+      isBusy={isBusy}
     >
       <p>{message}</p>
       <footer className="modal__actions">

@@ -22,7 +22,8 @@ interface ReplyModalProps {
 /** Answers a post or a reply. The dialog stays until the answer is safely sent. */
 export function ReplyModal({ isOpen, post, me, onClose, onSubmit }: ReplyModalProps) {
   const { t } = useTranslation();
-  const { text, field, isSubmitting, canSubmit, submit } = useTextSubmit({
+  const { text, field, isSubmitting, canSubmit, submit, dismiss } = useTextSubmit({
+    draftName: `reply ${post.id}`,
     maxLength: REPLY_MAX_LENGTH,
     onSubmit,
     onClose,
@@ -33,8 +34,7 @@ export function ReplyModal({ isOpen, post, me, onClose, onSubmit }: ReplyModalPr
       isOpen={isOpen}
       modalName="post-dialog"
       title={t("community.community.reply")}
-      onDismiss={() => !isSubmitting && onClose()}
-      holdsWork={text !== ""}
+      onDismiss={dismiss}
     >
       <div className="post-dialog__answered">
         <Avatar url={author.avatar_url} name={author.username} alt="" />

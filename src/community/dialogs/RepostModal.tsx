@@ -20,7 +20,8 @@ interface RepostModalProps {
 /** Passes a post on, with or without a comment. */
 export function RepostModal({ isOpen, post, me, onClose, onSubmit }: RepostModalProps) {
   const { t } = useTranslation();
-  const { text, field, isSubmitting, submit } = useTextSubmit({
+  const { text, field, isSubmitting, submit, dismiss } = useTextSubmit({
+    draftName: `repost ${post.id}`,
     maxLength: REPOST_MAX_LENGTH,
     canBeEmpty: true,
     onSubmit,
@@ -31,8 +32,7 @@ export function RepostModal({ isOpen, post, me, onClose, onSubmit }: RepostModal
       isOpen={isOpen}
       modalName="post-dialog"
       title={t("community.community.repostBtn")}
-      onDismiss={() => !isSubmitting && onClose()}
-      holdsWork={text !== ""}
+      onDismiss={dismiss}
     >
       <div className="post-dialog__writing">
         <Avatar url={me?.avatar_url} name={me?.username ?? ""} alt="Your avatar" />

@@ -1,6 +1,9 @@
 import { type KeyboardEvent, useState } from "react";
+import { keepDraft, readDraft } from "./textDrafts";
 
 interface TextSubmitOptions {
+  /** What the text is written to, in words that no other text has. */
+  draftName: string;
   maxLength: number;
   /** Whether an empty text may be sent. */
   canBeEmpty?: boolean;
@@ -9,18 +12,37 @@ interface TextSubmitOptions {
   onClose: () => void;
 }
 
-/** The text of a reply or a comment, from the first key to the moment when it is safely sent. */
-export function useTextSubmit({ maxLength, canBeEmpty = false, onSubmit, onClose }: TextSubmitOptions) {
-  const [text, setText] = useState("");
+/**
+ * The text of a reply or a comment, from the first key to the moment when it is safely sent or its
+ * writer closes the dialog. Whoever leaves the page meanwhile finds it again in the next dialog.
+ */
+export function useTextSubmit({
+  draftName,
+  maxLength,
+  canBeEmpty = false,
+  onSubmit,
+  onClose,
+}: TextSubmitOptions) {
+  const [text, setText] = useState(() => readDraft(draftName));
   const [isSubmitting, setIsSubmitting] = useState(false);
   const canSubmit = !isSubmitting && (canBeEmpty || text.trim() !== "");
+
+  function write(next: string) {
+    setText(next);
+    keepDraft(draftName, next);
+  }
+
+  function close() {
+    keepDraft(draftName, "");
+    onClose();
+  }
 
   async function submit() {
     if (!canSubmit) return;
     setIsSubmitting(true);
-    const isSent = await onSubmit(text.trim());
-    setIsSubmitting(false);
-    if (isSent) onClose();
+    // Once sent it stays busy: the dialog may take a moment to go.
+    if (await onSubmit(text.trim())) close();
+    else setIsSubmitting(false);
   }
 
   return {
@@ -28,11 +50,13 @@ export function useTextSubmit({ maxLength, canBeEmpty = false, onSubmit, onClose
     isSubmitting,
     canSubmit,
     submit,
+    dismiss: () => !isSubmitting && close(),
     field: {
       ref: focusField,
       value: text,
+      "data-typed": text !== "" || undefined,
       readOnly: isSubmitting,
-      onChange: ({ target }: { target: HTMLTextAreaElement }) => setText(target.value.slice(0, maxLength)),
+      onChange: ({ target }: { target: HTMLTextAreaElement }) => write(target.value.slice(0, maxLength)),
       onKeyDown: (event: KeyboardEvent) => {
         if (event.key !== "Enter" || !(event.ctrlKey || event.metaKey)) return;
         event.preventDefault();

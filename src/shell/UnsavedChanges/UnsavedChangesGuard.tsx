@@ -1,15 +1,15 @@
-import { lazy, Suspense, useEffect } from "react";
+import { Suspense, useEffect } from "react";
 import { useBlocker } from "react-router";
 import { describeError } from "../../core/describeError";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { useNavigationGuard } from "../../core/stores/unsavedChangesStore";
 import { mustAsk } from "./withoutAsking";
 
-const UnsavedChangesModal = lazy(() => orReload(import("./UnsavedChangesModal")));
+const UnsavedChangesModal = lazyPart(() => import("./UnsavedChangesModal"));
 
 /** Holds a navigation away from unsaved changes until the user has said what becomes of them. */
 export function UnsavedChangesGuard() {
-  const { hasUnsavedChanges, setHasUnsavedChanges } = useNavigationGuard();
+  const { setHasUnsavedChanges } = useNavigationGuard.getState();
   const blocker = useBlocker(
     ({ currentLocation, nextLocation, historyAction }) =>
       useNavigationGuard.getState().hasUnsavedChanges &&
@@ -17,7 +17,10 @@ export function UnsavedChangesGuard() {
       historyAction !== "POP" &&
       nextLocation.pathname + nextLocation.search !== currentLocation.pathname,
   );
-  useBrowserQuestion(hasUnsavedChanges);
+  useEffect(() => {
+    window.addEventListener("beforeunload", askToStay);
+    return () => window.removeEventListener("beforeunload", askToStay);
+  }, []);
 
   function discardAndContinue() {
     setHasUnsavedChanges(false);
@@ -45,11 +48,6 @@ export function UnsavedChangesGuard() {
 }
 
 /** Closing or reloading the page is the browser's to ask about. */
-function useBrowserQuestion(isNeeded: boolean): void {
-  useEffect(() => {
-    if (!isNeeded) return;
-    const ask = (event: BeforeUnloadEvent) => event.preventDefault();
-    window.addEventListener("beforeunload", ask);
-    return () => window.removeEventListener("beforeunload", ask);
-  }, [isNeeded]);
+function askToStay(event: BeforeUnloadEvent): void {
+  if (useNavigationGuard.getState().hasUnsavedChanges) event.preventDefault();
 }

@@ -1,13 +1,4 @@
-import {
-  lazy,
-  type ReactNode,
-  type Ref,
-  Suspense,
-  useId,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from "react";
+import { type ReactNode, type Ref, Suspense, useId, useImperativeHandle, useRef, useState } from "react";
 import {
   type Control,
   type FieldPath,
@@ -16,7 +7,7 @@ import {
   useController,
 } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { describeControl, Field, type FieldProblem } from "../Field/Field";
 import { IconButton } from "../IconButton/IconButton";
 import "../Field/Field.css";
@@ -24,9 +15,7 @@ import "./FormInput.css";
 import { normaliseDecimal, normaliseTelephone, normaliseTime } from "./textRules";
 
 // Its selects would weigh on every page with a text field, the login page first.
-const TimePicker = lazy(async () => ({
-  default: (await orReload(import("./TimePicker"))).TimePicker,
-}));
+const TimePicker = lazyPart(() => import("./TimePicker"));
 
 interface FormInputProps<Values extends FieldValues> {
   name: FieldPath<Values>;
@@ -96,7 +85,7 @@ export function FormInput<Values extends FieldValues>({
 }: FormInputProps<Values>) {
   const { t } = useTranslation();
   const id = useId();
-  const { field } = useController({ name, control, rules });
+  const { field, fieldState } = useController({ name, control, rules });
   const [isEdited, setEdited] = useState(false);
   const [isPickerOpen, setPickerOpen] = useState(false);
   const input = useRef<HTMLInputElement>(null);
@@ -129,6 +118,7 @@ export function FormInput<Values extends FieldValues>({
     className: "field__input",
     name,
     value: text,
+    "data-typed": fieldState.isDirty || undefined,
     readOnly: readonly,
     onBlur: field.onBlur,
   };

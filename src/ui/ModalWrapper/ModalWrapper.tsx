@@ -1,8 +1,9 @@
 import { X } from "lucide-react";
-import type { CSSProperties, ReactNode } from "react";
+import { type CSSProperties, type ReactNode, useRef } from "react";
 import { Dialog, Heading } from "react-aria-components/Dialog";
 import { Modal, ModalOverlay } from "react-aria-components/Modal";
 import { useTranslation } from "react-i18next";
+import { holdsTypedText } from "../../core/typedText";
 import { IconButton } from "../IconButton/IconButton";
 import "./ModalWrapper.css";
 
@@ -14,8 +15,10 @@ interface ModalWrapperProps {
   /** Name for screen readers when there is no title. */
   label?: string;
   canDismiss?: boolean;
-  /** Something is typed or under way: only the close icon leaves, not a press that missed. */
-  holdsWork?: boolean;
+  /** Something is under way: only the close icon leaves, as while a typed text stands in the modal. */
+  isBusy?: boolean;
+  /** What is typed is there again when the modal opens anew, so that any press may leave. */
+  keepsText?: boolean;
   /** Classes by which a modal's own style sheet finds it; "compact" keeps its size on phones. */
   modalName?: string;
   /** "light" or "dark" whatever the theme of the client is. */
@@ -29,7 +32,8 @@ interface ModalWrapperProps {
 }
 
 /**
- * The frame of every modal. A form inside takes the class "modal__form"; buttons in a row with
+ * The frame of every modal. A press that missed never takes a typed text away, and while the modal
+ * fades out it takes neither presses nor keys: nothing is sent twice. A form inside takes the class "modal__form"; buttons in a row with
  * the class "modal__actions" stay in reach while the rest scrolls.
  */
 export function ModalWrapper({
@@ -38,7 +42,8 @@ export function ModalWrapper({
   title,
   label,
   canDismiss = true,
-  holdsWork = false,
+  isBusy = false,
+  keepsText = false,
   modalName = "",
   forceTheme = "",
   backgroundImage,
@@ -48,17 +53,23 @@ export function ModalWrapper({
   children,
 }: ModalWrapperProps) {
   const { t } = useTranslation();
+  const dialog = useRef<HTMLElement>(null);
   const classes = ["modal", modalName, forceTheme];
   if (modalName.split(" ").includes("compact")) classes.push("modal--compact");
   if (backgroundImage) classes.push("has-background-image");
+
+  function leave() {
+    if (isBusy || (!keepsText && dialog.current && holdsTypedText(dialog.current))) return;
+    onDismiss?.();
+  }
 
   return (
     <ModalOverlay
       className="modal-backdrop"
       isOpen={isOpen}
-      onOpenChange={(open) => !open && onDismiss?.()}
-      isDismissable={canDismiss && !holdsWork}
-      isKeyboardDismissDisabled={!canDismiss || holdsWork}
+      onOpenChange={(open) => !open && leave()}
+      isDismissable={canDismiss}
+      isKeyboardDismissDisabled={!canDismiss}
     >
       <Modal
         className={classes.filter(Boolean).join(" ")}
@@ -68,24 +79,35 @@ export function ModalWrapper({
           ...styles,
         }}
       >
-        <Dialog className="modal__dialog" aria-label={title ? undefined : label}>
-          {(title || canDismiss) && (
-            <header className="modal__header">
-              {title && (
-                <Heading slot="title" level={2} className="modal__title">
-                  {title}
-                </Heading>
-              )}
-              {canDismiss && (
-                <IconButton className="modal__close" label={t("common.close")} onPress={() => onDismiss?.()}>
-                  <X className="icon" />
-                </IconButton>
-              )}
-            </header>
-          )}
-          {SubHeader}
-          {children}
-        </Dialog>
+        {({ isExiting }) => (
+          <Dialog
+            ref={dialog}
+            className="modal__dialog"
+            aria-label={title ? undefined : label}
+            inert={isExiting}
+          >
+            {(title || canDismiss) && (
+              <header className="modal__header">
+                {title && (
+                  <Heading slot="title" level={2} className="modal__title">
+                    {title}
+                  </Heading>
+                )}
+                {canDismiss && (
+                  <IconButton
+                    className="modal__close"
+                    label={t("common.close")}
+                    onPress={() => onDismiss?.()}
+                  >
+                    <X className="icon" />
+                  </IconButton>
+                )}
+              </header>
+            )}
+            {SubHeader}
+            {children}
+          </Dialog>
+        )}
       </Modal>
     </ModalOverlay>
   );
