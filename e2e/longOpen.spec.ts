@@ -1,7 +1,11 @@
+import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { logIn, openSignedIn } from "./signIn";
 
 /** The client stays open for hours: releases, tabs, connections and storage change around it. */
+
+/** The list loads when it is wanted. */
+const openLanguages = (page: Page) => page.getByRole("button", { name: /, Language$/ }).click();
 
 test("after a release the pages of the new one open", async ({ page }) => {
   await page.goto("/login");
@@ -12,18 +16,33 @@ test("after a release the pages of the new one open", async ({ page }) => {
   await expect(page).toHaveURL("/battles");
 });
 
-test("a part that never loads leaves a way to try again", async ({ page }) => {
+test("a page that never loads leaves a way to try again", async ({ page }) => {
   await openSignedIn(page);
-  await page.route(/NotificationsPanel.*\.js/, (route) => route.abort());
-  await page.getByRole("button", { name: /^Notification/ }).click();
-  await page.waitForEvent("load");
-  await page.getByRole("button", { name: /^Notification/ }).click();
+  await page.route(/TrainingCampPage.*\.js/, (route) => route.abort());
+  await page.getByRole("link", { name: "Training Camp" }).click();
   const tryAgain = page.getByRole("button", { name: "Try Again" });
   await expect(tryAgain).toBeVisible();
-  await page.unroute(/NotificationsPanel.*\.js/);
+  await page.unroute(/TrainingCampPage.*\.js/);
   await tryAgain.click();
+  await expect(page.getByRole("tab").first()).toBeVisible();
+});
+
+test("a release takes no typed text away, and the next page is a new one", async ({ page }) => {
+  await openSignedIn(page, "/community/create");
+  const title = page.getByLabel("Title");
+  await title.fill("Half a thought");
+  await page.evaluate(() => Object.assign(window, { isOld: true }));
+  await page.route(/\/assets\//, (route) => route.fulfill({ status: 404 }));
   await page.getByRole("button", { name: /^Notification/ }).click();
-  await expect(page.getByRole("dialog", { name: "Notifications" })).toBeInViewport();
+  await page.getByRole("dialog", { name: "Notifications" }).getByRole("button", { name: "Close" }).click();
+  await openLanguages(page);
+  await expect(page.getByText("Something went wrong")).toBeVisible();
+  await expect(title).toHaveValue("Half a thought");
+
+  await page.unroute(/\/assets\//);
+  await page.getByRole("link", { name: "Battles" }).click();
+  await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();
+  expect(await page.evaluate(() => "isOld" in window)).toBe(false);
 });
 
 test("a start that misses a file signs nobody out", async ({ page }) => {
@@ -34,22 +53,21 @@ test("a start that misses a file signs nobody out", async ({ page }) => {
   await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();
 });
 
-test("a lost connection leaves the page as it is, and a new page comes with the next one", async ({
+test("what is missing without a connection comes with the next one, and the page stays", async ({
   page,
   context,
 }) => {
   await openSignedIn(page);
   const heading = page.getByRole("heading", { name: "Your Active Battles" });
   await expect(heading).toBeVisible();
+  await page.evaluate(() => Object.assign(window, { isOld: true }));
   await context.setOffline(true);
-  await page.evaluate(() => window.dispatchEvent(new Event("offline")));
-  await page.getByRole("button", { name: /^Notification/ }).click();
+  await openLanguages(page);
   await page.waitForTimeout(500);
   await expect(heading).toBeVisible();
-  await expect(page).toHaveURL("/battles");
   await context.setOffline(false);
-  await page.waitForEvent("load");
-  await expect(heading).toBeVisible();
+  await expect(page.getByRole("option", { name: "Deutsch" })).toBeVisible();
+  expect(await page.evaluate(() => "isOld" in window)).toBe(true);
 });
 
 test("tabs sign out and in together", async ({ page, context }) => {

@@ -28,6 +28,12 @@ const PARTS = {
     "src/ui/Tabs/Tabs.tsx",
   ],
   lobby: ["src/battles/lobby/BattlesPage.tsx"],
+  unasked: [
+    "src/shell/Toasts/Toasts.tsx",
+    "src/shell/BlockingAlerts.tsx",
+    "src/shell/NotificationsPanel/NotificationsPanel.tsx",
+    "src/shell/UnsavedChanges/UnsavedChangesModal.tsx",
+  ],
 };
 const ALWAYS = ["src/core/platform/secureStorageWeb.ts"];
 const SIGNED_IN = [...PARTS.frame, "src/i18n/catalogues/en.json?lobby"];
@@ -61,7 +67,11 @@ function withImports(files: string[], context: Context): Set<string> {
   for (const id of modules) {
     // It leads to every icon, whichever a module takes.
     if (id.endsWith("/lucide-react.mjs")) continue;
-    for (const imported of context.getModuleInfo(id)?.importedIds ?? []) modules.add(imported);
+    for (const imported of context.getModuleInfo(id)?.importedIds ?? []) {
+      // Only a dialog's trigger needs menus and popovers, and nothing here uses it.
+      if (id.endsWith("/Dialog.mjs") && /\/(Menu|Popover)\.mjs$/.test(imported)) continue;
+      modules.add(imported);
+    }
   }
   return modules;
 }

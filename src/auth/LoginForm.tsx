@@ -29,7 +29,7 @@ export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps)
   const captcha = useRef<CaptchaHandle>(null);
   const [unverifiedEmail, setUnverifiedEmail] = useState<string | null>(null);
   const { control, handleSubmit, setError, clearErrors, formState } = useForm({
-    resolver: async (...input) => (await orReload(import("./loginResolver"))).loginResolver(t)(...input),
+    resolver: async (...input) => (await loadResolver()).loginResolver(t)(...input),
     defaultValues: { email: "", password: "", captchaToken: "" },
   });
 
@@ -96,9 +96,11 @@ export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps)
   );
 }
 
-/** What checks and sends the form comes while the user types. */
+const loadResolver = () => orReload(() => import("./loginResolver"));
+
+/** What checks and sends the form comes before the user types: only then may it need a reload. */
 function prepareLogin(): void {
-  Promise.all([import("./loginResolver"), loadAuthService()]).catch(() => {});
+  Promise.all([loadResolver(), loadAuthService()]).catch(() => {});
 }
 
 /** What the server says of wrong credentials shows as it comes; of anything else, nothing does. */

@@ -1,11 +1,11 @@
 import { zodResolver } from "@hookform/resolvers/zod";
-import { lazy, Suspense, useEffect } from "react";
+import { Suspense, useEffect } from "react";
 import { useForm, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { useGeoCountry } from "../core/geoCountry";
 import { failureMessage } from "../core/http/serverMessage";
-import { orReload } from "../core/orReload";
+import { lazyPart } from "../core/lazyPart";
 import { AppRoute } from "../core/routes";
 import { useAuth } from "../core/session/AuthProvider";
 import { failureText } from "../i18n/serverMessages";
@@ -18,10 +18,8 @@ import { pendingSignUp } from "./pendingSignUp";
 import "./signIn.css";
 
 // Only visitors whose country is not known by their address see it.
-const CountrySelect = lazy(async () => ({
-  default: (await orReload(import("../ui/CountrySelect/CountrySelect"))).CountrySelect<
-    typeof SIGN_UP_DEFAULTS
-  >,
+const CountrySelect = lazyPart(async () => ({
+  select: (await import("../ui/CountrySelect/CountrySelect")).CountrySelect<typeof SIGN_UP_DEFAULTS>,
 }));
 
 /** Refusals that another address mends. */

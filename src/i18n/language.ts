@@ -77,7 +77,7 @@ function applyTextDirection(language: Language): void {
 export async function changeLanguage(code: string): Promise<void> {
   const language = normalizeLanguage(code);
   try {
-    if (!(await orReload(showIn(language)))) return;
+    if (!(await orReload(() => showIn(language)))) return;
     remember(language);
     await storeLanguage(language);
     if (await getSessionId()) void saveInProfile(language);

@@ -1,4 +1,6 @@
+import { useEffect } from "react";
 import { type StoreApi, useStore } from "zustand";
+import { lazyPart } from "../core/lazyPart";
 import { Queries } from "../core/Queries";
 import { useBattleModalStore } from "../core/stores/battleModalStore";
 import { useLeavingAppStore } from "../core/stores/leavingAppStore";
@@ -9,7 +11,7 @@ import { useSupportModalStore } from "../core/stores/supportModalStore";
 import { useUserStore } from "../core/stores/userStore";
 import { ControlsLocale } from "../ui/ControlsLocale";
 import { LazyModal } from "../ui/ModalWrapper/LazyModal";
-import { type LoadPage, lazyPage } from "./lazyPage";
+import type { LoadPage } from "./lazyPage";
 import { PaymentResultHandler } from "./PaymentResultHandler";
 
 /**
@@ -84,8 +86,19 @@ const MODALS = [
   ),
 ];
 
+/** What comes unasked, or before something is lost. It loads early: a release may take its files away. */
+async function loadUnasked(): Promise<void> {
+  await Promise.all([
+    import("./Toasts/Toasts"),
+    import("./BlockingAlerts"),
+    import("./NotificationsPanel/NotificationsPanel"),
+    import("./UnsavedChanges/UnsavedChangesModal"),
+  ]);
+}
+
 /** What stands over every signed-in page. */
 export default function GlobalModals() {
+  useEffect(() => void loadUnasked().catch(() => {}), []);
   return (
     <ControlsLocale>
       <Queries>
@@ -99,7 +112,7 @@ export default function GlobalModals() {
 }
 
 function modal<State>(store: StoreApi<State>, isOpen: (state: State) => boolean, load: LoadPage) {
-  const { Page: Content } = lazyPage(load);
+  const Content = lazyPart(load);
   return function GlobalModal() {
     return (
       <LazyModal isOpen={useStore(store, isOpen)}>

@@ -1,6 +1,6 @@
 import { lazy, Suspense } from "react";
 import { Outlet, useRouteError } from "react-router";
-import { orReload } from "../core/orReload";
+import { lazyPart } from "../core/lazyPart";
 import { useSessionStore } from "../core/session/sessionStore";
 import { useAlertStore } from "../core/stores/alertStore";
 import { useToastStore } from "../core/stores/toastStore";
@@ -8,10 +8,10 @@ import { withTexts } from "../i18n/translator";
 import { IS_NATIVE_PLATFORM } from "../settings";
 import { DocumentTitle } from "./DocumentTitle";
 
-const BlockingAlerts = lazy(() => orReload(import("./BlockingAlerts")));
-const Toasts = lazy(() => orReload(import("./Toasts/Toasts")));
+const BlockingAlerts = lazyPart(() => import("./BlockingAlerts"));
+const Toasts = lazyPart(() => import("./Toasts/Toasts"));
 const PhoneApp = lazy(() => import("./phone/PhoneApp"));
-const GlobalModals = lazy(() => orReload(withTexts(import("./GlobalModals"))));
+const GlobalModals = lazyPart(() => withTexts(import("./GlobalModals")));
 
 /** What stands on every page. Whatever floats above it is loaded when first needed. */
 export function Root() {

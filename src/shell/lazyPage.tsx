@@ -15,7 +15,7 @@ export function lazyPage(load: LoadPage): { Page: ComponentType; preload: () => 
     if (!Loaded) throw new Error("A page's file exports no page");
     return Loaded;
   }
-  const Waiting = lazy(async () => ({ default: await orReload(loadOnly()) }));
+  const Waiting = lazy(async () => ({ default: await orReload(loadOnly, true) }));
 
   /** What is there already renders at once, without a render for the wait. */
   function Page() {

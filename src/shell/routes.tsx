@@ -1,5 +1,7 @@
 import type { LoaderFunctionArgs, Params, RouteObject } from "react-router";
+import { renewOnTheWay } from "../core/orReload";
 import { AppRoute } from "../core/routes";
+import { loadAuthService } from "../core/session/session";
 import { loadLobbyTexts, withTexts } from "../i18n/translator";
 import { IS_PHONE_APP } from "../settings";
 import { previews } from "./controls/previews";
@@ -21,8 +23,8 @@ const PUBLIC_PAGES: [AppRoute, LoadPage][] = [
   [AppRoute.SERVICE_ERROR, async () => ({ ServiceErrorPage })],
 ];
 
-/** Asks for a page's data before the page is there. */
-type AskAhead = (params: Params) => Promise<void>;
+/** Asks for what a page needs, such as its data, before the page is there. */
+type AskAhead = (params: Params) => Promise<unknown>;
 
 const PRIVATE_PAGES: [AppRoute, LoadPage, AskAhead?][] = [
   [
@@ -83,6 +85,7 @@ function page(path: string, load: LoadPage, { guard, isFramed, askAhead }: PageO
     path,
     element: <Page />,
     async loader(args) {
+      await renewOnTheWay(args.request.url);
       await guard?.(args);
       const pageLoaded = preload();
       askAhead?.(args.params).catch(() => {});
@@ -104,7 +107,12 @@ export const routes: RouteObject[] = [
     errorElement: <RouteError />,
     children: [
       page(AppRoute.ERROR, () => import("./pages/ErrorPage")),
-      ...PUBLIC_PAGES.map(([path, load]) => page(path, load, { guard: publicGuard })),
+      ...PUBLIC_PAGES.map(([path, load]) =>
+        page(path, load, {
+          guard: publicGuard,
+          askAhead: path === AppRoute.LOGIN ? undefined : loadAuthService,
+        }),
+      ),
       ...(IS_PHONE_APP ? PHONE_APP_REDIRECTS.map((path) => ({ path, loader: toBattles })) : []),
       {
         element: <privateArea.Page />,

@@ -1,18 +1,18 @@
-import { lazy, useState } from "react";
+import { useState } from "react";
 import {
   useRankingTransactions,
   useRewardReveals,
   useUnrevealedRewardsCount,
 } from "../../core/api/ranking/rankingQueries";
 import type { PointsTransaction } from "../../core/api/ranking/types";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { PointsEarnedSection } from "./PointsEarnedSection";
 import { newRewards } from "./rewards";
 import { TierOverview } from "./TierOverview";
 import "./PointsRewardsDashboard.css";
 
-const RewardRevealModal = lazy(() => orReload(import("./RewardRevealModal")));
+const RewardRevealModal = lazyPart(() => import("./RewardRevealModal"));
 
 /** Where the user stands, what brought the points, and the rewards still to be revealed. */
 export function PointsRewardsDashboard() {

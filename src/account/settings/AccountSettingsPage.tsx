@@ -1,7 +1,7 @@
-import { lazy, Suspense, useState } from "react";
+import { Suspense, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useLocation } from "react-router";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { useAddressTab } from "../../core/useAddressTab";
 import { useOpenTabInView } from "../../core/useOpenTabInView";
 import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
@@ -11,7 +11,7 @@ import { NotificationSettingsTab } from "./NotificationSettingsTab";
 import { SecurityTab } from "./SecurityTab";
 import "./AccountSettingsPage.css";
 
-const ReferralTab = lazy(() => orReload(import("./referrals/ReferralTab")));
+const ReferralTab = lazyPart(() => import("./referrals/ReferralTab"));
 
 const ACCOUNT_SETTINGS_TABS = ["security", "notifications", "referral"] as const;
 

@@ -1,12 +1,12 @@
 import { Upload } from "lucide-react";
-import { lazy, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { ExportFileType } from "../../core/api/enums";
 import type { WalletHistoryFilters } from "../../core/api/wallet/types";
 import { useExportWalletHistory, useWalletHistory } from "../../core/api/wallet/walletQueries";
 import { describeError } from "../../core/describeError";
 import { momentsOf } from "../../core/format/dayRange";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { showToast } from "../../core/stores/toastStore";
 import { useWalletModalStore } from "../../core/stores/walletModalStore";
 import { useIsMobile } from "../../core/useIsMobile";
@@ -22,7 +22,7 @@ import { WalletTable } from "./WalletTable";
 import { countWalletFilters, DEFAULT_WALLET_FILTERS } from "./walletFilters";
 import "./WalletHistory.css";
 
-const WalletFilterSidebar = lazy(() => orReload(import("./WalletFilterSidebar")));
+const WalletFilterSidebar = lazyPart(() => import("./WalletFilterSidebar"));
 
 /** The user's money transactions, to be filtered and taken along as a file. */
 export function WalletHistory() {

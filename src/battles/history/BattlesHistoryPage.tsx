@@ -1,8 +1,8 @@
 import { ArrowLeft } from "lucide-react";
-import { lazy, Suspense, useState } from "react";
+import { Suspense, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate, useSearchParams } from "react-router";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { WaitingPage } from "../../ui/WaitingPage/WaitingPage";
@@ -10,8 +10,8 @@ import { HistoryTab } from "./HistoryTab";
 import type { HistoryPageTab } from "./historyOptions";
 import "./BattlesHistoryPage.css";
 
-const OverallTab = lazy(() => orReload(import("./overall/OverallTab")));
-const ChartsTab = lazy(() => orReload(import("./charts/ChartsTab")));
+const OverallTab = lazyPart(() => import("./overall/OverallTab"));
+const ChartsTab = lazyPart(() => import("./charts/ChartsTab"));
 
 interface BattlesHistoryPageProps {
   tabs?: readonly HistoryPageTab[];

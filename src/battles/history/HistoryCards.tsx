@@ -1,10 +1,8 @@
-import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { CREATE_BATTLE_IMAGE } from "../../assets/battlePictures";
 import { battleDisplayName } from "../../core/api/battles/battleDisplayName";
 import type { BattleHistoryItem } from "../../core/api/battles/types";
-import { useSteps } from "../../ui/useSteps";
 import { formatBattleType } from "../battleLabels";
 import { BattleCover } from "../card/BattleCover";
 import type { HistoryListProps } from "./HistoryTable";
@@ -21,10 +19,9 @@ const WAITING_CARDS = [1, 2, 3, 4];
 export function HistoryCards({ battles = [], isLoading, selected, onSelect }: HistoryListProps) {
   const { t } = useTranslation();
   const shareOf = pnlShares(battles);
-  const drawn = useSteps(battles.length);
   return (
     <ul className="history-cards" aria-busy={isLoading}>
-      {battles.slice(0, drawn).map((battle) => (
+      {battles.map((battle) => (
         <HistoryMobileCard
           key={battle.battleId}
           battle={battle}
@@ -50,12 +47,7 @@ interface HistoryMobileCardProps {
   onSelect: (battle: BattleHistoryItem) => void;
 }
 
-const HistoryMobileCard = memo(function HistoryMobileCard({
-  battle,
-  share,
-  isSelected,
-  onSelect,
-}: HistoryMobileCardProps) {
+function HistoryMobileCard({ battle, share, isSelected, onSelect }: HistoryMobileCardProps) {
   const { t } = useTranslation();
   return (
     <li
@@ -86,4 +78,4 @@ const HistoryMobileCard = memo(function HistoryMobileCard({
       </Link>
     </li>
   );
-});
+}

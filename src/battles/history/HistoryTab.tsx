@@ -1,8 +1,8 @@
-import { lazy, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useBattlesHistory } from "../../core/api/battles/battleQueries";
 import type { BattleHistoryFilter, BattleHistoryItem } from "../../core/api/battles/types";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { useDebouncedValue } from "../../core/useDebouncedValue";
 import { useIsMobile } from "../../core/useIsMobile";
 import { FilterButton } from "../../ui/FilterSidebar/FilterButton";
@@ -19,7 +19,7 @@ import { DEFAULT_HISTORY_FILTERS } from "./historyOptions";
 import { type HistorySort, historyRequest } from "./historyRequest";
 import "./HistoryTab.css";
 
-const HistoryFilterSidebar = lazy(() => orReload(import("./HistoryFilterSidebar")));
+const HistoryFilterSidebar = lazyPart(() => import("./HistoryFilterSidebar"));
 
 const SEARCH_DELAY_MS = 500;
 

@@ -1,11 +1,9 @@
-import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { CREATE_BATTLE_IMAGE } from "../../assets/battlePictures";
 import { battleDisplayName } from "../../core/api/battles/battleDisplayName";
 import type { BattleHistoryItem } from "../../core/api/battles/types";
 import { SortableHeader } from "../../ui/SortableHeader/SortableHeader";
-import { useSteps } from "../../ui/useSteps";
 import { formatBattleType } from "../battleLabels";
 import { BattleCover } from "../card/BattleCover";
 import { HistoryDates, HistoryPnl, pagePath } from "./historyCells";
@@ -42,7 +40,6 @@ export function HistoryTable({
   const { t } = useTranslation();
   const sorting = { sort, onSort };
   const shareOf = pnlShares(battles);
-  const drawn = useSteps(battles.length);
   return (
     <table
       className={`table history-table ${selected ? "history-table--beside-details" : ""}`}
@@ -69,7 +66,7 @@ export function HistoryTable({
         </tr>
       </thead>
       <tbody>
-        {battles.slice(0, drawn).map((battle) => (
+        {battles.map((battle) => (
           <HistoryTableRow
             key={battle.battleId}
             battle={battle}
@@ -100,13 +97,7 @@ interface HistoryTableRowProps {
   onSelect: (battle: BattleHistoryItem) => void;
 }
 
-const HistoryTableRow = memo(function HistoryTableRow({
-  battle,
-  share,
-  isSelected,
-  hasLink,
-  onSelect,
-}: HistoryTableRowProps) {
+function HistoryTableRow({ battle, share, isSelected, hasLink, onSelect }: HistoryTableRowProps) {
   const { t } = useTranslation();
   return (
     <tr
@@ -140,4 +131,4 @@ const HistoryTableRow = memo(function HistoryTableRow({
       )}
     </tr>
   );
-});
+}

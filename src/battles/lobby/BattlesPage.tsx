@@ -1,8 +1,8 @@
 import { ChevronRight } from "lucide-react";
-import { lazy, Suspense, useState } from "react";
+import { Suspense, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { AppRoute } from "../../core/routes";
 import { type BattleTab, useBattleViewStore } from "../../core/stores/battleViewStore";
 import { useIsMobile } from "../../core/useIsMobile";
@@ -18,12 +18,8 @@ import "../../ui/Button/BaseButton.css";
 import "../../ui/Button/Button.css";
 
 // The rows come first: they are what most people see here.
-const MissionsTab = lazy(async () => ({
-  default: (await orReload(withTexts(import("../missions/MissionsTab")))).MissionsTab,
-}));
-const BattleTableView = lazy(async () => ({
-  default: (await orReload(withTexts(import("./BattleTableView")))).BattleTableView,
-}));
+const MissionsTab = lazyPart(() => withTexts(import("../missions/MissionsTab")));
+const BattleTableView = lazyPart(() => withTexts(import("./BattleTableView")));
 
 const TAB_LABELS = {
   upcoming: "battleTabs.battlesLabel",

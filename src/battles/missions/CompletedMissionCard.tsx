@@ -1,9 +1,9 @@
 import { ArrowLeftRight, Check, Flag, Layers, type LucideIcon, Star, Timer } from "lucide-react";
-import { type CSSProperties, lazy, type ReactNode, useState } from "react";
+import { type CSSProperties, type ReactNode, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useMissionFeedback } from "../../core/api/missions/missionQueries";
 import type { MissionAttempt } from "../../core/api/missions/types";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { Button } from "../../ui/Button/Button";
 import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { failureReasonText } from "./failureReason";
@@ -14,7 +14,7 @@ import "../../ui/caption.css";
 import "../card/BattleCard.css";
 import "./MissionCard.css";
 
-const MissionFeedbackModal = lazy(() => orReload(import("./MissionFeedbackModal")));
+const MissionFeedbackModal = lazyPart(() => import("./MissionFeedbackModal"));
 
 /** An attempt that is over: how it ended and what it earned. */
 export function CompletedMissionCard({ attempt }: { attempt: MissionAttempt }) {

@@ -35,8 +35,6 @@ export interface TopicDraft {
   items: TopicImageItem[];
   state: TopicSubmitState;
   error: string;
-  /** When it was first sent without an answer, in milliseconds: it may stand all the same. */
-  unansweredSince?: number;
 }
 
 export type TopicDraftStore = StoreApi<TopicDraft>;

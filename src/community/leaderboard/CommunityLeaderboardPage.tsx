@@ -4,7 +4,6 @@ import { useTranslation } from "react-i18next";
 import { leaderboardQuery } from "../../core/api/community/communityQueries";
 import { RTL_LANGUAGES } from "../../i18n/languages";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
-import { useSteps } from "../../ui/useSteps";
 import { BackButton } from "../BackButton";
 import { LeaderboardRow } from "./LeaderboardRow";
 import { toCommunityLeaderboardRows } from "./leaderboardRows";
@@ -28,7 +27,6 @@ function Leaders() {
   const { t, i18n } = useTranslation();
   const { data, isLoading, isError, isFetching, refetch } = useQuery(leaderboardQuery());
   const rows = toCommunityLeaderboardRows(data);
-  const drawn = useSteps(rows.length);
 
   if (isError)
     return <LoadFailure message="Failed to load leaderboard." isRetrying={isFetching} onRetry={refetch} />;
@@ -54,7 +52,7 @@ function Leaders() {
           <span key={column}>{column}</span>
         ))}
       </li>
-      {rows.slice(0, drawn).map((row) => (
+      {rows.map((row) => (
         <LeaderboardRow key={row.rank} row={row} winsLabel={winsLabel} pointsLabel={pointsLabel} />
       ))}
     </ol>

@@ -1,12 +1,12 @@
-import { lazy, type ReactNode, Suspense, useLayoutEffect } from "react";
+import { type ReactNode, Suspense, useLayoutEffect } from "react";
 import { useStore } from "zustand";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { CommunityToasts } from "../CommunityToasts";
 import { useVisitState } from "../visitState";
 import { createPostPage, PostPageContext, type PostPageRules } from "./postPageStore";
 
-const PostDialogs = lazy(() => orReload(import("../dialogs/PostDialogs")));
-const Lightbox = lazy(() => orReload(import("./Lightbox")));
+const PostDialogs = lazyPart(() => import("../dialogs/PostDialogs"));
+const Lightbox = lazyPart(() => import("./Lightbox"));
 
 interface PostPageProps {
   rules: PostPageRules;

@@ -1,17 +1,17 @@
 import { SlidersHorizontal } from "lucide-react";
-import { lazy, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { useDebouncedValue } from "../../core/useDebouncedValue";
 import { useEventOutside } from "../../core/useEventOutside";
 import { Button } from "../../ui/Button/Button";
 import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { SearchInput } from "../../ui/SearchInput/SearchInput";
-import { type HubStore, openResults, submitSearch, typeSearch, useHub } from "../hub/hubState";
+import { type HubStore, openResults, typeSearch, useHub } from "../hub/hubState";
 import { SearchDropdown } from "./SearchDropdown";
 import "./SearchRow.css";
 
-const MemberFilterPanel = lazy(() => orReload(import("./MemberFilterPanel")));
+const MemberFilterPanel = lazyPart(() => import("./MemberFilterPanel"));
 
 const SEARCH_DEBOUNCE_MS = 300;
 const SHORTEST_SEARCH = 3;
@@ -40,11 +40,6 @@ export function SearchRow({ hub }: { hub: HubStore }) {
           onChange={(next) => {
             typeSearch(hub, next);
             setIsDropdownOpen(true);
-          }}
-          onSubmit={() => {
-            if (text.length < SHORTEST_SEARCH) return;
-            setIsDropdownOpen(false);
-            submitSearch(hub, text);
           }}
         />
         {isOpen && (

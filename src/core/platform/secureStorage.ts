@@ -12,5 +12,5 @@ export interface SecureStoragePlugin {
 
 export const SecureStorage = registerPlugin<SecureStoragePlugin>("SecureStorage", {
   // Without its code the user would look signed out.
-  web: () => orReload(import("./secureStorageWeb")).then((module) => new module.SecureStorageWeb()),
+  web: () => orReload(() => import("./secureStorageWeb")).then((module) => new module.SecureStorageWeb()),
 });

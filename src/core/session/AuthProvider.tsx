@@ -1,7 +1,8 @@
-import { lazy, type ReactNode, Suspense, useEffect } from "react";
+import { type ReactNode, Suspense, useEffect } from "react";
 import { IS_NATIVE_PLATFORM } from "../../settings";
 import type { SignUpRequest } from "../api/auth/types";
 import { registerLogoutHandler } from "../http/sessionSlot";
+import { lazyPart } from "../lazyPart";
 import { orReload } from "../orReload";
 import { StorageService } from "../storage/storageService";
 import { onOtherTabs } from "./otherTabs";
@@ -17,14 +18,14 @@ import {
 } from "./session";
 import { useSessionStore } from "./sessionStore";
 
-const SessionFollowUp = lazy(() => orReload(import("./SessionFollowUp")));
+const SessionFollowUp = lazyPart(() => import("./SessionFollowUp"));
 
 const actions = {
   login,
   logout,
   signup: async (body: SignUpRequest) => (await loadAuthService()).signup(body),
   loginWithSocialMedia: async (provider: "google" | "apple" | "facebook") =>
-    (await orReload(import("./socialSignIn"))).loginWithSocialMedia(provider),
+    (await orReload(() => import("./socialSignIn"))).loginWithSocialMedia(provider),
   setAuth,
   clearSupabaseTokens: StorageService.clearHostedSession,
   refreshSupabaseToken,

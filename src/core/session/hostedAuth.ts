@@ -9,7 +9,7 @@ let client: Promise<Client> | undefined;
 
 /** The hosted sign-in's client, loaded when first needed; its session lies in our secure storage. */
 export function hostedAuth(): Promise<Client> {
-  client ??= orReload(import("@supabase/auth-js")).then(
+  client ??= orReload(() => import("@supabase/auth-js")).then(
     ({ AuthClient }) =>
       new AuthClient({
         url: `${HOSTED_AUTH_URL}/auth/v1`,

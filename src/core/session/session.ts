@@ -27,7 +27,8 @@ import { isSameUser, withNews, withoutBalance } from "./sessionUser";
 const SIGNED_OUT = { user: null, accessToken: null, isSocialAuth: false, hasSocialFollowUp: false };
 
 /** The HTTP client comes with the first request: the login page opens without it. */
-export const loadAuthService = async () => (await orReload(import("../api/auth/authService"))).authService;
+export const loadAuthService = async () =>
+  (await orReload(() => import("../api/auth/authService"))).authService;
 
 const UNREGISTER_LIMIT_MS = 3000;
 const RENEWAL_LIMIT_MS = 15_000;

@@ -1,14 +1,14 @@
 import { Bell } from "lucide-react";
-import { lazy, Suspense, useState } from "react";
+import { Suspense, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { NEWEST_NOTIFICATIONS } from "../../account/notifications/visibleNotifications";
 import { useNotifications } from "../../core/api/notifications/notificationQueries";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { useNotificationStore } from "../../core/stores/notificationStore";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import "../../ui/IconButton/IconButton.css";
 
-const NotificationsPanel = lazy(() => orReload(import("./NotificationsPanel")));
+const NotificationsPanel = lazyPart(() => import("./NotificationsPanel"));
 
 /** The count of unread notifications, which open below. */
 export function NotificationsBell() {

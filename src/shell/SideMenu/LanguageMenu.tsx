@@ -1,14 +1,14 @@
 import { ChevronDown, Globe } from "lucide-react";
-import { lazy, Suspense, useRef } from "react";
+import { Suspense, useRef } from "react";
 import { Button } from "react-aria-components/Button";
 import { useTranslation } from "react-i18next";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { useLanguage } from "../../i18n/language";
 import { LANGUAGE_NAMES } from "../../i18n/languageNames";
 import "./SideMenu.css";
 
 const loadList = () => import("./LanguageList");
-const LanguageList = lazy(() => orReload(loadList()));
+const LanguageList = lazyPart(loadList);
 
 interface LanguageMenuProps {
   isOpen: boolean;

@@ -1,14 +1,14 @@
-import { lazy, Suspense } from "react";
+import { Suspense } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { useIsMobile } from "../../core/useIsMobile";
 import { useMenu } from "../menuStore";
 import type { MenuEntry } from "./menuEntries";
 import "./SideMenu.css";
 
 // A finger can't hover, so that phones do without its code.
-const EntryTooltip = lazy(() => orReload(import("./EntryTooltip")));
+const EntryTooltip = lazyPart(() => import("./EntryTooltip"));
 
 /** One entry: a link where it leads to a page, else a button. */
 export function MenuItem({ entry, isActive }: { entry: MenuEntry; isActive: boolean }) {

@@ -1,14 +1,14 @@
-import { lazy, Suspense, useState } from "react";
+import { Suspense, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { ContentPost } from "../../core/api/content/types";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { MarketContentCard } from "./MarketContentCard";
 import { SkillTipCard } from "./SkillTipCard";
 import "./PostCard.css";
 import "./PostList.css";
 
-const MarketContentDetailModal = lazy(() => orReload(import("./MarketContentDetailModal")));
+const MarketContentDetailModal = lazyPart(() => import("./MarketContentDetailModal"));
 
 interface PostListProps {
   variant: "news" | "analysis" | "skills";

@@ -1,9 +1,9 @@
 import { ChartNoAxesColumn, Dumbbell, History, Info } from "lucide-react";
-import { lazy, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTrainingRecord } from "../../core/api/training/trainingQueries";
 import type { ScenarioJourneyAnalysis } from "../../core/api/training/types";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { useAuth } from "../../core/session/AuthProvider";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
@@ -18,7 +18,7 @@ import { ScenarioBrowser } from "./scenarios/ScenarioBrowser";
 import "../Drawing.css";
 import "./ProvingGroundsPage.css";
 
-const PracticeInfoModal = lazy(() => orReload(import("./PracticeInfoModal")));
+const PracticeInfoModal = lazyPart(() => import("./PracticeInfoModal"));
 
 const TABS = [
   { tab: "train", Icon: Dumbbell },

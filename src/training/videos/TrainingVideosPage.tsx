@@ -1,22 +1,21 @@
 import { ArrowLeft, Play } from "lucide-react";
-import { lazy, Suspense, useState } from "react";
+import { Suspense, useState } from "react";
 import { Button as AriaButton } from "react-aria-components/Button";
 import { useTranslation } from "react-i18next";
 import { useSearchParams } from "react-router";
 import { useVideos } from "../../core/api/training/trainingQueries";
 import type { TrainingVideo } from "../../core/api/training/types";
-import { orReload } from "../../core/orReload";
+import { lazyPart } from "../../core/lazyPart";
 import { AppRoute } from "../../core/routes";
 import { useGoBack } from "../../core/useGoBack";
 import { Button } from "../../ui/Button/Button";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
-import { Picture } from "../../ui/Picture/Picture";
 import { VIDEO_LEVELS } from "../trainingLevels";
 import { useThumbnails } from "./useThumbnails";
 import { videoLanguage } from "./videoLanguage";
 import "./TrainingVideosPage.css";
 
-const TrainingVideoPlayerModal = lazy(() => orReload(import("./TrainingVideoPlayerModal")));
+const TrainingVideoPlayerModal = lazyPart(() => import("./TrainingVideoPlayerModal"));
 
 /** The videos of one level. */
 export function TrainingVideosPage() {
@@ -91,10 +90,13 @@ interface VideoCardProps {
 }
 
 function VideoCard({ video, thumbnail, onPress }: VideoCardProps) {
+  const [failedPicture, setFailedPicture] = useState<string>();
   return (
     <AriaButton className="training-video" onPress={onPress}>
       <span className="training-video__picture">
-        <Picture src={thumbnail} alt={video.title} loading="lazy" />
+        {thumbnail && thumbnail !== failedPicture && (
+          <img src={thumbnail} alt={video.title} loading="lazy" onError={() => setFailedPicture(thumbnail)} />
+        )}
         <span className="training-video__play">
           <Play className="icon" />
         </span>

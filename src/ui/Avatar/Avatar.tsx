@@ -1,4 +1,4 @@
-import { Picture } from "../Picture/Picture";
+import { useState } from "react";
 import "./Avatar.css";
 
 interface AvatarProps {
@@ -10,10 +10,13 @@ interface AvatarProps {
 }
 
 export function Avatar({ url, name, alt = name }: AvatarProps) {
-  const letter = (
+  const [brokenUrl, setBrokenUrl] = useState("");
+  if (url && url !== brokenUrl) {
+    return <img className="avatar" src={url} alt={alt} onError={() => setBrokenUrl(url)} />;
+  }
+  return (
     <span className="avatar" aria-hidden="true">
       {[...name][0]?.toUpperCase()}
     </span>
   );
-  return <Picture className="avatar" src={url} alt={alt} loading="lazy" fallback={letter} />;
 }

@@ -1,12 +1,10 @@
-import { lazy, useState } from "react";
-import { orReload } from "../../core/orReload";
+import { useState } from "react";
+import { lazyPart } from "../../core/lazyPart";
 import { LazyModal } from "../ModalWrapper/LazyModal";
 import { FilterButton } from "./FilterButton";
 import type { FilterSidebarProps } from "./FilterSidebar";
 
-const FilterSidebar = lazy(async () => ({
-  default: (await orReload(import("./FilterSidebar"))).FilterSidebar,
-}));
+const FilterSidebar = lazyPart(() => import("./FilterSidebar"));
 
 type ListFiltersProps = Pick<FilterSidebarProps, "filters" | "onFiltersChange" | "config">;
 
