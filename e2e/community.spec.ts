@@ -42,6 +42,9 @@ test("a search begins with the third letter and leads to all results and back", 
   await expect(page.getByRole("heading", { name: 'Showing results for "batt"' })).toBeVisible();
   await page.getByRole("tab", { name: "Users" }).click();
   await expect(page.getByText("No users found")).toBeVisible();
+  await field(page).fill("gold");
+  await field(page).press("Enter");
+  await expect(page.getByRole("heading", { name: 'Showing results for "gold"' })).toBeVisible();
   await field(page).fill("");
   await expect(page.getByRole("heading", { name: /Showing results/ })).toHaveCount(0);
   await expect(page.getByRole("button", { name: "New", exact: true })).toHaveAttribute(

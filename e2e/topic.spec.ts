@@ -76,6 +76,21 @@ test("a topic that the server finds too large stays to be shortened", async ({ p
   await expect(page.getByText("Topic created!")).toBeVisible();
 });
 
+test("a topic whose answer was lost is there once", async ({ page, backEnd }) => {
+  await openSignedIn(page, "/community/create");
+  await write(page);
+  await page.route("**/api/community/posts", async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await create(page).click();
+  await expect(page.getByText("Failed to create topic. Please try again")).toBeVisible();
+  await create(page).click();
+  await expect(page.getByText("Topic created!")).toBeVisible();
+  const sent = await backEnd.requests("/api/community/posts");
+  expect(sent.filter(({ method }) => method === "POST")).toHaveLength(1);
+});
+
 test("files of another kind, too large or broken are named and not sent", async ({ page }) => {
   await openSignedIn(page, "/community/create");
   await write(page);

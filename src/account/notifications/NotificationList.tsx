@@ -14,6 +14,7 @@ import { failureText } from "../../i18n/serverMessages";
 import { Button } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Picture } from "../../ui/Picture/Picture";
 import "./NotificationList.css";
 import { NEWEST_NOTIFICATIONS, type NotificationFilter, visibleNotifications } from "./visibleNotifications";
 
@@ -131,13 +132,16 @@ function NotificationCard({ item, isDeclining, onSeen, onDismiss, onDelete }: No
       onClick={onSeen}
       onFocus={({ target }) => target.matches(":focus-visible") && onSeen()}
     >
-      {item.battleCover ? (
-        <img className="notification__cover" src={item.battleCover} alt="battle" />
-      ) : (
-        <span className="notification__cover">
-          <Bell className="icon" aria-hidden />
-        </span>
-      )}
+      <Picture
+        className="notification__cover"
+        src={item.battleCover}
+        alt="battle"
+        fallback={
+          <span className="notification__cover">
+            <Bell className="icon" aria-hidden />
+          </span>
+        }
+      />
       <div className="notification__text">
         <h3 className="notification__title">
           <bdi>{item.title}</bdi>

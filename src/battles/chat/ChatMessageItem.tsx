@@ -1,5 +1,5 @@
 import { Pin, PinOff } from "lucide-react";
-import type { Ref } from "react";
+import { memo, type Ref } from "react";
 import { useTranslation } from "react-i18next";
 import type { ChatMessage } from "../../core/live/battleChat";
 import "./BattleChat.css";
@@ -14,7 +14,14 @@ interface ChatMessageItemProps {
   onTogglePin?: (message: ChatMessage) => void;
 }
 
-export function ChatMessageItem({ ref, message, isOwner, showsSender, onTogglePin }: ChatMessageItemProps) {
+/** The memo is measured: without it each new message of a long chat holds up the page. */
+export const ChatMessageItem = memo(function ChatMessageItem({
+  ref,
+  message,
+  isOwner,
+  showsSender,
+  onTogglePin,
+}: ChatMessageItemProps) {
   const { t } = useTranslation();
   const { content, sender, pined } = message;
   const PinIcon = pined ? PinOff : Pin;
@@ -34,4 +41,4 @@ export function ChatMessageItem({ ref, message, isOwner, showsSender, onTogglePi
       )}
     </li>
   );
-}
+});

@@ -3,6 +3,7 @@ import { useEffect, useRef } from "react";
 import { usePinMessage } from "../../core/api/battles/battleQueries";
 import type { ChatMessage } from "../../core/live/battleChat";
 import { wantsLessMotion } from "../../core/wantsLessMotion";
+import { useSteps } from "../../ui/useSteps";
 import { ChatMessageItem } from "./ChatMessageItem";
 import { isFrom } from "./unread";
 import "./BattleChat.css";
@@ -18,6 +19,7 @@ export function ChatMessages({ battleId, messages, userId }: ChatMessagesProps) 
   const { mutate: pinMessage, isPending } = usePinMessage();
   const list = useRef<HTMLDivElement>(null);
   const pinnedItem = useRef<HTMLLIElement>(null);
+  const first = Math.max(0, messages.length - useSteps(messages.length));
   const pinned = messages.find(({ pined }) => pined);
   const isCreator = messages[0] !== undefined && String(messages[0].creatorId) === String(userId);
 
@@ -47,7 +49,7 @@ export function ChatMessages({ battleId, messages, userId }: ChatMessagesProps) 
       )}
       <div ref={list} className="chat__messages" role="log">
         <ol>
-          {messages.map((message, index) => {
+          {messages.slice(first).map((message, index) => {
             const isOwner = isFrom(userId, message);
             const mayPin = isCreator && (!pinned || message === pinned);
             return (
@@ -56,7 +58,7 @@ export function ChatMessages({ battleId, messages, userId }: ChatMessagesProps) 
                 ref={message === pinned ? pinnedItem : undefined}
                 message={message}
                 isOwner={isOwner}
-                showsSender={!isOwner && messages[index - 1]?.userId !== message.userId}
+                showsSender={!isOwner && messages[first + index - 1]?.userId !== message.userId}
                 onTogglePin={mayPin ? togglePin : undefined}
               />
             );

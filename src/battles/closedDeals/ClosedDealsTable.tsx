@@ -1,11 +1,13 @@
 // biome-ignore-all lint/a11y/noRedundantRoles: laid out as a list on narrow pages, it stays a table for screen readers.
 // biome-ignore-all lint/a11y/useSemanticElements: as above.
+
 import type { CSSProperties } from "react";
 import { useTranslation } from "react-i18next";
 import { useParticipantOrders } from "../../core/api/battles/battleQueries";
 import type { BattleOrder } from "../../core/api/battles/types";
 import { formatCurrency } from "../../core/format/money";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Picture } from "../../ui/Picture/Picture";
 import { Spinner } from "../../ui/Spinner/Spinner";
 import { SignedFigure } from "../SignedFigure";
 import "./ClosedDealsTable.css";
@@ -74,7 +76,7 @@ function Deal({
     <tr role="row" style={{ "--distance": Math.abs(realized_pnl) } as CSSProperties}>
       <td role="cell">
         <span className="deals__symbol">
-          {icon && <img src={icon} alt={symbol} />}
+          <Picture src={icon} alt={symbol} />
           {instrument_settings?.display_name || symbol}
         </span>
       </td>

@@ -1,8 +1,10 @@
+import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { CREATE_BATTLE_IMAGE } from "../../assets/battlePictures";
 import { battleDisplayName } from "../../core/api/battles/battleDisplayName";
 import type { BattleHistoryItem } from "../../core/api/battles/types";
+import { useSteps } from "../../ui/useSteps";
 import { formatBattleType } from "../battleLabels";
 import { BattleCover } from "../card/BattleCover";
 import type { HistoryListProps } from "./HistoryTable";
@@ -19,9 +21,10 @@ const WAITING_CARDS = [1, 2, 3, 4];
 export function HistoryCards({ battles = [], isLoading, selected, onSelect }: HistoryListProps) {
   const { t } = useTranslation();
   const shareOf = pnlShares(battles);
+  const drawn = useSteps(battles.length);
   return (
     <ul className="history-cards" aria-busy={isLoading}>
-      {battles.map((battle) => (
+      {battles.slice(0, drawn).map((battle) => (
         <HistoryMobileCard
           key={battle.battleId}
           battle={battle}
@@ -47,7 +50,12 @@ interface HistoryMobileCardProps {
   onSelect: (battle: BattleHistoryItem) => void;
 }
 
-function HistoryMobileCard({ battle, share, isSelected, onSelect }: HistoryMobileCardProps) {
+const HistoryMobileCard = memo(function HistoryMobileCard({
+  battle,
+  share,
+  isSelected,
+  onSelect,
+}: HistoryMobileCardProps) {
   const { t } = useTranslation();
   return (
     <li
@@ -78,4 +86,4 @@ function HistoryMobileCard({ battle, share, isSelected, onSelect }: HistoryMobil
       </Link>
     </li>
   );
-}
+});

@@ -1,9 +1,11 @@
+import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { CREATE_BATTLE_IMAGE } from "../../assets/battlePictures";
 import { battleDisplayName } from "../../core/api/battles/battleDisplayName";
 import type { BattleHistoryItem } from "../../core/api/battles/types";
 import { SortableHeader } from "../../ui/SortableHeader/SortableHeader";
+import { useSteps } from "../../ui/useSteps";
 import { formatBattleType } from "../battleLabels";
 import { BattleCover } from "../card/BattleCover";
 import { HistoryDates, HistoryPnl, pagePath } from "./historyCells";
@@ -40,6 +42,7 @@ export function HistoryTable({
   const { t } = useTranslation();
   const sorting = { sort, onSort };
   const shareOf = pnlShares(battles);
+  const drawn = useSteps(battles.length);
   return (
     <table
       className={`table history-table ${selected ? "history-table--beside-details" : ""}`}
@@ -66,7 +69,7 @@ export function HistoryTable({
         </tr>
       </thead>
       <tbody>
-        {battles.map((battle) => (
+        {battles.slice(0, drawn).map((battle) => (
           <HistoryTableRow
             key={battle.battleId}
             battle={battle}
@@ -97,7 +100,13 @@ interface HistoryTableRowProps {
   onSelect: (battle: BattleHistoryItem) => void;
 }
 
-function HistoryTableRow({ battle, share, isSelected, hasLink, onSelect }: HistoryTableRowProps) {
+const HistoryTableRow = memo(function HistoryTableRow({
+  battle,
+  share,
+  isSelected,
+  hasLink,
+  onSelect,
+}: HistoryTableRowProps) {
   const { t } = useTranslation();
   return (
     <tr
@@ -131,4 +140,4 @@ function HistoryTableRow({ battle, share, isSelected, hasLink, onSelect }: Histo
       )}
     </tr>
   );
-}
+});

@@ -1,7 +1,8 @@
-import { type CSSProperties, startTransition, useEffect, useRef, useState } from "react";
+import { type CSSProperties, useRef, useState } from "react";
 import type { Battle } from "../../core/api/battles/types";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { useGlidingRows } from "../../ui/useGlidingRows";
+import { useSteps } from "../../ui/useSteps";
 import { ClosedDealsTable } from "../closedDeals/ClosedDealsTable";
 import { RankingRow } from "./RankingRow";
 import { type RankingEntry, STARTING_EQUITY } from "./rankParticipants";
@@ -12,20 +13,10 @@ interface RankedRowsProps {
   look: string;
 }
 
-/** More than a window shows, and few enough to render between two ticks of the clock. */
-const ROWS_AT_ONCE = 40;
-
 export function RankedRows({ battle, entries, look }: RankedRowsProps) {
   const userId = useSessionStore(({ user }) => user?.userId ?? user?.id);
   const [openDeals, setOpenDeals] = useState<string | null>(null);
-  const [limit, setLimit] = useState(ROWS_AT_ONCE);
-  const shown = entries.slice(0, limit);
-
-  // Hundreds follow in small steps: one big one would hold up the page, or be interrupted for ever.
-  const hasMore = limit < entries.length;
-  useEffect(() => {
-    if (hasMore) startTransition(() => setLimit(limit + ROWS_AT_ONCE));
-  }, [hasMore, limit]);
+  const shown = entries.slice(0, useSteps(entries.length));
 
   const order = shown.map((entry) => entry.userId);
   const list = useRef<HTMLOListElement>(null);

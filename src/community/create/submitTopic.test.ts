@@ -1,6 +1,9 @@
 import { AxiosError } from "axios";
-import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, type MockInstance, test, vi } from "vitest";
+import { communityKeys } from "../../core/api/community/communityQueries";
 import { communityService } from "../../core/api/community/communityService";
+import type { CommunityPost } from "../../core/api/community/types";
+import { queryClient } from "../../core/queryClient";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { useCommunityToasts } from "../communityToastStore";
 import { findProblem, submitTopic } from "./submitTopic";
@@ -91,12 +94,39 @@ test("a refused topic takes its pictures back and sends them again", async () =>
   expect(draft.getState()).toMatchObject({ id, state: "success", error: "" });
 });
 
-test("a topic that may stand, since no answer came, keeps its pictures", async () => {
-  const draft = draftWith("a");
-  create.mockRejectedValueOnce(new AxiosError("Network Error"));
-  await submitTopic(draft);
-  expect(draft.getState().state).toBe("error");
-  expect(remove).not.toHaveBeenCalled();
+describe("a topic to which no answer came", () => {
+  const topic = (minutes: number, fields: Partial<CommunityPost> = {}) =>
+    ({
+      id: "gold",
+      title: "Gold",
+      content: "Up",
+      created_at: new Date(Date.now() + minutes * 60_000).toISOString(),
+      ...fields,
+    }) as CommunityPost;
+
+  test.each([
+    ["stands: it keeps its pictures and is not sent again", () => [topic(0)], 1],
+    ["has another body", () => [topic(0, { content: "Down" })], 2],
+    ["is like one of long ago", () => [topic(-5)], 2],
+    ["cannot be looked for", () => Promise.reject(new Error("offline")), 2],
+  ])("%s", async (_, ownTopics, sent) => {
+    queryClient.setQueryData(communityKeys.myProfile, { user_id: "me" });
+    const look = vi
+      .spyOn(communityService, "getUserPosts")
+      .mockImplementation(async () => ({ data: await ownTopics(), next_cursor: null, has_more: false }));
+    const draft = draftWith("a");
+    create.mockRejectedValueOnce(new AxiosError("Network Error"));
+    await submitTopic(draft);
+    expect(draft.getState().state).toBe("error");
+    expect(remove).not.toHaveBeenCalled();
+    expect(look).not.toHaveBeenCalled();
+
+    await submitTopic(draft);
+    expect(look.mock.calls[0]?.[0]).toBe("me");
+    expect(create).toHaveBeenCalledTimes(sent);
+    expect(uploaded()).toHaveLength(sent);
+    expect(draft.getState().state).toBe("success");
+  });
 });
 
 test("what is missing is asked for at every press, also after a failure", async () => {

@@ -1,7 +1,11 @@
 import { isAxiosError } from "axios";
+import { findPost } from "../../core/api/community/changePosts";
+import { myCommunityProfileQuery } from "../../core/api/community/communityQueries";
 import { communityService } from "../../core/api/community/communityService";
 import type { MediaUploadResult } from "../../core/api/community/types";
 import { describeError } from "../../core/describeError";
+import { parseMoment } from "../../core/format/date";
+import { queryClient } from "../../core/queryClient";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { failureText } from "../../i18n/serverMessages";
 import { translator } from "../../i18n/translator";
@@ -18,6 +22,7 @@ export async function submitTopic(draft: TopicDraftStore): Promise<void> {
 
   draft.setState({ state: "submitting", error: "" });
   showCommunityToast(translator.t("community.createTopic.toastSubmitting"));
+  if (await wasCreated(draft.getState())) return tellSuccess(draft);
   const media = await uploadImages(draft);
   if (!media) {
     draft.setState({ state: "error" });
@@ -27,6 +32,7 @@ export async function submitTopic(draft: TopicDraftStore): Promise<void> {
     return showCommunityToast(translator.t(`community.createTopic.${message}`), "danger");
   }
 
+  const sentAt = Date.now();
   try {
     await communityService.createPost({
       title: title.trim(),
@@ -43,10 +49,41 @@ export async function submitTopic(draft: TopicDraftStore): Promise<void> {
     // Without an answer the topic may stand all the same, and its pictures must not vanish from it.
     const isRefused = !isAxiosError(error) || error.response;
     if (isRefused) void deleteUploadedMedia(media, "Cleanup failed:");
+    else draft.setState(({ unansweredSince = sentAt }) => ({ unansweredSince }));
     return;
   }
+  tellSuccess(draft);
+}
+
+function tellSuccess(draft: TopicDraftStore): void {
   draft.setState({ state: "success" });
   showCommunityToast(translator.t("community.createTopic.successMessage"));
+}
+
+/** How far the server's clock may be behind this one. */
+const CLOCKS_DIFFER_MS = 60_000;
+
+/** Whether an earlier try has created the topic and only its answer was lost. */
+async function wasCreated({ title, body, unansweredSince }: TopicDraft): Promise<boolean> {
+  if (!unansweredSince) return false;
+  try {
+    const me = await queryClient.ensureQueryData({
+      ...myCommunityProfileQuery,
+      queryFn: () => communityService.getMyProfile({ staysOnPage: true }),
+    });
+    const own = await communityService.getUserPosts(me.user_id, null, undefined, { staysOnPage: true });
+    return own.data.some(
+      (post) =>
+        post.title?.trim() === title.trim() &&
+        post.content?.trim() === body.trim() &&
+        Number(parseMoment(post.created_at)) >= unansweredSince - CLOCKS_DIFFER_MS &&
+        // One that the reader has seen in a list was there before.
+        !findPost(post.id),
+    );
+  } catch (error) {
+    console.error("Failed to look for the topic:", describeError(error));
+    return false;
+  }
 }
 
 /** The text that says what is still to be done, if anything. */

@@ -35,6 +35,8 @@ export interface TopicDraft {
   items: TopicImageItem[];
   state: TopicSubmitState;
   error: string;
+  /** When it was first sent without an answer, in milliseconds: it may stand all the same. */
+  unansweredSince?: number;
 }
 
 export type TopicDraftStore = StoreApi<TopicDraft>;

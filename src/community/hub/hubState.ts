@@ -62,3 +62,9 @@ export function openHashtag(hub: HubStore, tag: string): void {
 export function openResults(hub: HubStore, text: string): void {
   hub.setState({ results: { mode: "search", text }, resultsTab: "topics" });
 }
+
+/** Enter in the search field. */
+export function submitSearch(hub: HubStore, text: string): void {
+  if (/^#\w+$/.test(text)) openHashtag(hub, text.toLowerCase());
+  else openResults(hub, text);
+}

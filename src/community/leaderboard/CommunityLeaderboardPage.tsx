@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import { leaderboardQuery } from "../../core/api/community/communityQueries";
 import { RTL_LANGUAGES } from "../../i18n/languages";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { useSteps } from "../../ui/useSteps";
 import { BackButton } from "../BackButton";
 import { LeaderboardRow } from "./LeaderboardRow";
 import { toCommunityLeaderboardRows } from "./leaderboardRows";
@@ -27,6 +28,7 @@ function Leaders() {
   const { t, i18n } = useTranslation();
   const { data, isLoading, isError, isFetching, refetch } = useQuery(leaderboardQuery());
   const rows = toCommunityLeaderboardRows(data);
+  const drawn = useSteps(rows.length);
 
   if (isError)
     return <LoadFailure message="Failed to load leaderboard." isRetrying={isFetching} onRetry={refetch} />;
@@ -52,7 +54,7 @@ function Leaders() {
           <span key={column}>{column}</span>
         ))}
       </li>
-      {rows.map((row) => (
+      {rows.slice(0, drawn).map((row) => (
         <LeaderboardRow key={row.rank} row={row} winsLabel={winsLabel} pointsLabel={pointsLabel} />
       ))}
     </ol>

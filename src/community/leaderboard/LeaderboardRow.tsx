@@ -1,4 +1,4 @@
-import type { CSSProperties } from "react";
+import { type CSSProperties, memo } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { formatCompactNumber } from "../../core/format/compactNumber";
@@ -18,7 +18,11 @@ interface LeaderboardRowProps {
 }
 
 /** One line on a wide window, a card on a phone. The member's link covers all of it. */
-export function LeaderboardRow({ row, winsLabel, pointsLabel }: LeaderboardRowProps) {
+export const LeaderboardRow = memo(function LeaderboardRow({
+  row,
+  winsLabel,
+  pointsLabel,
+}: LeaderboardRowProps) {
   const { t } = useTranslation();
   const { rank, userId, username, avatarUrl, levelTier, country, share } = row;
   const rankClass = rankClassName(rank);
@@ -59,4 +63,4 @@ export function LeaderboardRow({ row, winsLabel, pointsLabel }: LeaderboardRowPr
       </div>
     </li>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { Button } from "react-aria-components/Button";
 import type { PostMedia } from "../../core/api/community/types";
 import "./PostImages.css";
@@ -13,15 +14,28 @@ interface PostImagesProps {
   onImageClick?: (index: number) => void;
 }
 
-/** All pictures of a post. Their room is there before they are. */
+/** All pictures of a post. Their room is there before they are, and goes with those that cannot be loaded. */
 export function PostImages({ media, layout = "grid", embedded = false, onImageClick }: PostImagesProps) {
-  if (media.length === 0) return null;
+  const [broken, setBroken] = useState<string[]>([]);
+  const isShown = ({ media_url }: PostMedia) => !broken.includes(media_url);
+  const count = media.filter(isShown).length;
+  if (count === 0) return null;
   const name = embedded ? "embedded-post-image" : "post-image";
-  const arrangement = layout === "row" ? "row" : LAYOUTS[Math.min(media.length, LAYOUTS.length) - 1];
+  const arrangement = layout === "row" ? "row" : LAYOUTS[Math.min(count, LAYOUTS.length) - 1];
   return (
     <div className={`${name}s ${name}s--${arrangement}`}>
-      {media.map(({ id, media_url }, index) => {
-        const picture = <img src={media_url} alt="" loading="lazy" decoding="async" />;
+      {media.map((item, index) => {
+        if (!isShown(item)) return null;
+        const { id, media_url } = item;
+        const picture = (
+          <img
+            src={media_url}
+            alt=""
+            loading="lazy"
+            decoding="async"
+            onError={() => setBroken((before) => [...before, media_url])}
+          />
+        );
         return onImageClick ? (
           <Button
             key={id}

@@ -7,7 +7,7 @@ import { useEventOutside } from "../../core/useEventOutside";
 import { Button } from "../../ui/Button/Button";
 import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { SearchInput } from "../../ui/SearchInput/SearchInput";
-import { type HubStore, openResults, typeSearch, useHub } from "../hub/hubState";
+import { type HubStore, openResults, submitSearch, typeSearch, useHub } from "../hub/hubState";
 import { SearchDropdown } from "./SearchDropdown";
 import "./SearchRow.css";
 
@@ -40,6 +40,11 @@ export function SearchRow({ hub }: { hub: HubStore }) {
           onChange={(next) => {
             typeSearch(hub, next);
             setIsDropdownOpen(true);
+          }}
+          onSubmit={() => {
+            if (text.length < SHORTEST_SEARCH) return;
+            setIsDropdownOpen(false);
+            submitSearch(hub, text);
           }}
         />
         {isOpen && (

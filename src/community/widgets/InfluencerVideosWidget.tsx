@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { InfluencerVideo } from "../../core/api/community/types";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Picture } from "../../ui/Picture/Picture";
 import { truncateWithEllipsis } from "../truncateWithEllipsis";
 import { influencerVideoThumbnail } from "./videoAddress";
 import "../CommunityHubPage.css";
@@ -62,10 +63,9 @@ export function InfluencerVideosWidget({
 }
 
 function Video({ video, className }: { video: InfluencerVideo; className: string }) {
-  const picture = influencerVideoThumbnail(video);
   return (
     <a className={`video dark ${className}`} href={video.video_url} target="_blank" rel="noopener noreferrer">
-      {picture && <img src={picture} alt="" loading="lazy" />}
+      <Picture src={influencerVideoThumbnail(video)} alt="" loading="lazy" />
       <span className="video__shade" />
       <span className="video__play" aria-hidden="true">
         ▶

@@ -10,6 +10,7 @@ import { AppRoute } from "../../core/routes";
 import { useGoBack } from "../../core/useGoBack";
 import { Button } from "../../ui/Button/Button";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Picture } from "../../ui/Picture/Picture";
 import { VIDEO_LEVELS } from "../trainingLevels";
 import { useThumbnails } from "./useThumbnails";
 import { videoLanguage } from "./videoLanguage";
@@ -90,13 +91,10 @@ interface VideoCardProps {
 }
 
 function VideoCard({ video, thumbnail, onPress }: VideoCardProps) {
-  const [failedPicture, setFailedPicture] = useState<string>();
   return (
     <AriaButton className="training-video" onPress={onPress}>
       <span className="training-video__picture">
-        {thumbnail && thumbnail !== failedPicture && (
-          <img src={thumbnail} alt={video.title} loading="lazy" onError={() => setFailedPicture(thumbnail)} />
-        )}
+        <Picture src={thumbnail} alt={video.title} loading="lazy" />
         <span className="training-video__play">
           <Play className="icon" />
         </span>

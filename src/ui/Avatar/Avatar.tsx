@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { Picture } from "../Picture/Picture";
 import "./Avatar.css";
 
 interface AvatarProps {
@@ -10,13 +10,10 @@ interface AvatarProps {
 }
 
 export function Avatar({ url, name, alt = name }: AvatarProps) {
-  const [brokenUrl, setBrokenUrl] = useState("");
-  if (url && url !== brokenUrl) {
-    return <img className="avatar" src={url} alt={alt} onError={() => setBrokenUrl(url)} />;
-  }
-  return (
+  const letter = (
     <span className="avatar" aria-hidden="true">
       {[...name][0]?.toUpperCase()}
     </span>
   );
+  return <Picture className="avatar" src={url} alt={alt} loading="lazy" fallback={letter} />;
 }

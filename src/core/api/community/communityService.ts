@@ -21,8 +21,8 @@ export class CommunityService {
     private readonly uploadClient: Pick<typeof apiClient, "post"> = apiClient,
   ) {}
 
-  getMyProfile() {
-    return this.http.get("community/profile").then(profile);
+  getMyProfile(config?: RequestConfig) {
+    return this.http.get("community/profile", config).then(profile);
   }
 
   updateProfile(changes: { bio: string }) {
@@ -46,8 +46,8 @@ export class CommunityService {
     return this.http.get(paged("community/explore", null, limit)).then(feedPage);
   }
 
-  getUserPosts(userId: string, cursor?: string | null, limit?: number) {
-    return this.http.get(paged(`${member(userId)}/posts`, cursor, limit)).then(feedPage);
+  getUserPosts(userId: string, cursor?: string | null, limit?: number, config?: RequestConfig) {
+    return this.http.get(paged(`${member(userId)}/posts`, cursor, limit), config).then(feedPage);
   }
 
   getUserCommentedPosts(userId: string, cursor?: string | null, limit?: number) {
