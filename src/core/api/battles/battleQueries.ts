@@ -86,7 +86,8 @@ export function useBattle(id: MaybeId) {
 function battlesQuery(query: BattleListQuery = {}) {
   return queryOptions({
     queryKey: [...battleKeys.lists, query],
-    queryFn: () => battleService.getBattles(query),
+    // Shown beside other things: the lobby itself opens with the endless lists.
+    queryFn: () => battleService.getBattles(query, { staysOnPage: true }),
     select: (page) => ({ ...page, content: sortBattles(page.content ?? [], query.sort) }),
     staleTime: MINUTE / 2,
     gcTime: MINUTE,
