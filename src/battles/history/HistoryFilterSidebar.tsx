@@ -1,9 +1,7 @@
-import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { BattleHistoryFilter } from "../../core/api/battles/types";
-import { DateRangePicker } from "../../ui/DateRangePicker/DateRangePicker";
-import { ChoicePills } from "../../ui/FilterSidebar/ChoicePills";
-import { FilterPanel, FilterSection } from "../../ui/FilterSidebar/FilterPanel";
+import { FilterPanel } from "../../ui/FilterSidebar/FilterPanel";
+import { ChoiceFilter, DateFilter } from "../../ui/FilterSidebar/FilterSection";
 import { DEFAULT_HISTORY_FILTERS, HISTORY_DURATION_OPTIONS } from "./historyOptions";
 
 interface HistoryFilterSidebarProps {
@@ -14,7 +12,6 @@ interface HistoryFilterSidebarProps {
   onFiltersChange: (filters: BattleHistoryFilter) => void;
 }
 
-/** Edits a copy of the filters. Closing without "Apply" discards it. */
 export default function HistoryFilterSidebar({
   isOpen,
   filters,
@@ -22,43 +19,39 @@ export default function HistoryFilterSidebar({
   onFiltersChange,
 }: HistoryFilterSidebarProps) {
   const { t } = useTranslation();
-  const [wasOpen, setWasOpen] = useState(isOpen);
-  const [draft, setDraft] = useState(filters);
-  if (isOpen !== wasOpen) {
-    setWasOpen(isOpen);
-    if (isOpen) setDraft(filters);
-  }
-
   return (
     <FilterPanel
       isOpen={isOpen}
       onClose={onClose}
-      onClear={() => setDraft(DEFAULT_HISTORY_FILTERS)}
-      onApply={() => {
-        onFiltersChange(draft);
+      filters={filters}
+      defaults={DEFAULT_HISTORY_FILTERS}
+      onApply={(next) => {
+        onFiltersChange(next);
         onClose();
       }}
+      forgetsEdits
     >
-      <FilterSection title={t("battlesHistory.startingDate")}>
-        <DateRangePicker
-          label={t("battlesHistory.startingDate")}
-          startDate={draft.startDateFrom}
-          endDate={draft.startDateTo}
-          onDateRangeChange={(startDateFrom, startDateTo) => {
-            if (startDateFrom) setDraft({ ...draft, startDateFrom, startDateTo, period: undefined });
-          }}
-        />
-      </FilterSection>
-      <FilterSection title={t("common.duration")}>
-        <ChoicePills
-          options={HISTORY_DURATION_OPTIONS.map((value) => ({
-            value,
-            label: t(`battles.duration.${value}`),
-          }))}
-          chosen={draft.durations}
-          onChange={(durations) => setDraft({ ...draft, durations })}
-        />
-      </FilterSection>
+      {({ startDateFrom, startDateTo, durations }, change) => (
+        <>
+          <DateFilter
+            title={t("battlesHistory.startingDate")}
+            startDate={startDateFrom}
+            endDate={startDateTo}
+            onDateRangeChange={(from, to) =>
+              from && change({ startDateFrom: from, startDateTo: to, period: undefined })
+            }
+          />
+          <ChoiceFilter
+            title={t("common.duration")}
+            options={HISTORY_DURATION_OPTIONS.map((value) => ({
+              value,
+              label: t(`battles.duration.${value}`),
+            }))}
+            chosen={durations}
+            onChange={(chosen) => change({ durations: chosen })}
+          />
+        </>
+      )}
     </FilterPanel>
   );
 }

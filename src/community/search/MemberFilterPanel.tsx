@@ -1,12 +1,13 @@
 import { ChevronLeft, ChevronRight } from "lucide-react";
 import { useState } from "react";
 import { Button as DayButton } from "react-aria-components/Button";
+import { CheckboxGroup } from "react-aria-components/CheckboxGroup";
 import { Slider, SliderThumb, SliderTrack } from "react-aria-components/Slider";
 import { useTranslation } from "react-i18next";
-import { Button } from "../../ui/Button/Button";
 import { Checkbox } from "../../ui/Checkbox/Checkbox";
+import { FilterPanel } from "../../ui/FilterSidebar/FilterPanel";
+import { FilterSection } from "../../ui/FilterSidebar/FilterSection";
 import { IconButton } from "../../ui/IconButton/IconButton";
-import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import {
   chooseDay,
   DEFAULT_MEMBER_FILTERS,
@@ -33,76 +34,61 @@ interface MemberFilterPanelProps {
 /** The back end does not take member filters yet: both ways out only close the panel. */
 export default function MemberFilterPanel({ isOpen, onClose }: MemberFilterPanelProps) {
   const { t } = useTranslation();
-  const [filters, setFilters] = useState(DEFAULT_MEMBER_FILTERS);
   const [month, setMonth] = useState(new Date().getMonth());
-  const change = (changes: Partial<MemberFilters>) => setFilters({ ...filters, ...changes });
-  const { quellorLevels, memberSince, totalEarnings, winningRateScale } = filters;
   return (
-    <ModalWrapper
+    <FilterPanel
       isOpen={isOpen}
-      modalName="member-filters"
-      title={t("community.filters.title")}
-      onDismiss={onClose}
+      onClose={onClose}
+      filters={DEFAULT_MEMBER_FILTERS}
+      defaults={DEFAULT_MEMBER_FILTERS}
+      onApply={onClose}
     >
-      <fieldset>
-        <legend>{t("community.filters.quellorLevel")}</legend>
-        <div className="member-filters__levels">
-          {MEMBER_LEVELS.map((level) => (
-            <Checkbox
-              key={level}
-              isSelected={quellorLevels.includes(level)}
-              onChange={(isChosen) =>
-                change({
-                  quellorLevels: isChosen
-                    ? [...quellorLevels, level]
-                    : quellorLevels.filter((one) => one !== level),
-                })
-              }
+      {({ quellorLevels, memberSince, totalEarnings, winningRateScale }, change) => (
+        <>
+          <FilterSection title={t("community.filters.quellorLevel")}>
+            <CheckboxGroup
+              className="member-filters__levels"
+              aria-label={t("community.filters.quellorLevel")}
+              value={quellorLevels}
+              onChange={(levels) => change({ quellorLevels: levels })}
             >
-              {level}
-            </Checkbox>
-          ))}
-        </div>
-      </fieldset>
-      <fieldset>
-        <legend>{t("community.filters.memberSince")}</legend>
-        <Calendar
-          month={month}
-          onMonthChange={setMonth}
-          range={memberSince}
-          onChoose={(day) => change({ memberSince: chooseDay(memberSince, day) })}
-        />
-      </fieldset>
-      <fieldset>
-        <legend>{t("community.filters.totalEarnings")}</legend>
-        <SpanField
-          label={t("community.filters.totalEarnings")}
-          span={totalEarnings}
-          scale={EARNINGS_SCALE}
-          write={(value) => `$${value}`}
-          hasBoxes
-          onChange={(span) => change({ totalEarnings: span })}
-        />
-      </fieldset>
-      <fieldset>
-        <legend>{t("community.filters.winningRateScale")}</legend>
-        <SpanField
-          label={t("community.filters.winningRateScale")}
-          span={winningRateScale}
-          scale={WINNING_RATE_SCALE}
-          write={(value) => `${value}%`}
-          onChange={(span) => change({ winningRateScale: span })}
-        />
-      </fieldset>
-      <footer className="modal__actions">
-        <Button variant="tertiary" size="md" onPress={() => setFilters(DEFAULT_MEMBER_FILTERS)}>
-          {t("community.filters.clearAll")}
-        </Button>
-        <Button size="md" onPress={onClose}>
-          {t("community.filters.apply")}
-        </Button>
-      </footer>
-    </ModalWrapper>
+              {MEMBER_LEVELS.map((level) => (
+                <Checkbox key={level} value={level}>
+                  {level}
+                </Checkbox>
+              ))}
+            </CheckboxGroup>
+          </FilterSection>
+          <FilterSection title={t("community.filters.memberSince")}>
+            <Calendar
+              month={month}
+              onMonthChange={setMonth}
+              range={memberSince}
+              onChoose={(day) => change({ memberSince: chooseDay(memberSince, day) })}
+            />
+          </FilterSection>
+          <FilterSection title={t("community.filters.totalEarnings")}>
+            <SpanField
+              label={t("community.filters.totalEarnings")}
+              span={totalEarnings}
+              scale={EARNINGS_SCALE}
+              write={(value) => `$${value}`}
+              hasBoxes
+              onChange={(span) => change({ totalEarnings: span })}
+            />
+          </FilterSection>
+          <FilterSection title={t("community.filters.winningRateScale")}>
+            <SpanField
+              label={t("community.filters.winningRateScale")}
+              span={winningRateScale}
+              scale={WINNING_RATE_SCALE}
+              write={(value) => `${value}%`}
+              onChange={(span) => change({ winningRateScale: span })}
+            />
+          </FilterSection>
+        </>
+      )}
+    </FilterPanel>
   );
 }
 

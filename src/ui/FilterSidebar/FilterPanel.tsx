@@ -1,5 +1,5 @@
 import { X } from "lucide-react";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { Dialog, Heading } from "react-aria-components/Dialog";
 import { Modal, ModalOverlay } from "react-aria-components/Modal";
 import { useTranslation } from "react-i18next";
@@ -9,24 +9,58 @@ import { IconButton } from "../IconButton/IconButton";
 import "./FilterPanel.css";
 import "../ModalWrapper/ModalWrapper.css";
 
-interface FilterPanelProps {
+interface FilterPanelProps<Values> {
   isOpen: boolean;
   onClose: () => void;
-  onClear: () => void;
-  onApply: () => void;
-  children: ReactNode;
+  /** The applied filters. */
+  filters: Values;
+  /** What clearing leads back to. */
+  defaults: Values;
+  onApply: (filters: Values) => void;
+  onClear?: () => void;
+  /** Edits that were not applied are gone at the next opening; else they wait for it. */
+  forgetsEdits?: boolean;
+  /** The sections, which show and change a working copy. */
+  children: (draft: Values, change: (changes: Partial<Values>) => void) => ReactNode;
 }
 
-/** The frame of every filter panel: slides in at the side, over a backdrop that closes it. */
-export function FilterPanel({ isOpen, onClose, onClear, onApply, children }: FilterPanelProps) {
+/**
+ * Filters at the side of a list: the panel slides in over a backdrop that closes it, and hands over its
+ * working copy on "Apply". Other filters applied meanwhile replace the copy.
+ */
+export function FilterPanel<Values extends object>({
+  isOpen,
+  onClose,
+  filters,
+  defaults,
+  onApply,
+  onClear,
+  forgetsEdits = false,
+  children,
+}: FilterPanelProps<Values>) {
   const { t } = useTranslation();
   const isMobile = useIsMobile();
+  const applied = JSON.stringify(filters);
+  const [draft, setDraft] = useState(filters);
+  const [before, setBefore] = useState({ applied, isOpen });
+  if (applied !== before.applied || isOpen !== before.isOpen) {
+    setBefore({ applied, isOpen });
+    if (applied !== before.applied || (forgetsEdits && isOpen)) setDraft(filters);
+  }
+
   const actions = (
     <div className="filter-panel__actions">
-      <Button size="md" variant="tertiary" onPress={onClear}>
+      <Button
+        size="md"
+        variant="tertiary"
+        onPress={() => {
+          setDraft(defaults);
+          onClear?.();
+        }}
+      >
         {t("common.clearAllFilters")}
       </Button>
-      <Button size="md" onPress={onApply}>
+      <Button size="md" onPress={() => onApply(draft)}>
         {t("common.apply")}
       </Button>
     </div>
@@ -50,19 +84,12 @@ export function FilterPanel({ isOpen, onClose, onClear, onApply, children }: Fil
               <X className="icon" />
             </IconButton>
           </header>
-          <div className="filter-panel__sections">{children}</div>
+          <div className="filter-panel__sections">
+            {children(draft, (changes) => setDraft((current) => ({ ...current, ...changes })))}
+          </div>
           {isMobile && <footer className="filter-panel__footer">{actions}</footer>}
         </Dialog>
       </Modal>
     </ModalOverlay>
-  );
-}
-
-export function FilterSection({ title, children }: { title: string; children: ReactNode }) {
-  return (
-    <section className="filter-panel__section">
-      <h3>{title}</h3>
-      {children}
-    </section>
   );
 }

@@ -1,10 +1,7 @@
-import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { DateRangePicker } from "../DateRangePicker/DateRangePicker";
 import { Pill } from "../Pill/Pill";
-import { RangeField } from "../RangeField/RangeField";
-import { ChoicePills } from "./ChoicePills";
-import { FilterPanel, FilterSection } from "./FilterPanel";
+import { FilterPanel } from "./FilterPanel";
+import { ChoiceFilter, DateFilter, FilterSection, RangeFilter } from "./FilterSection";
 import type { FilterConfig, FilterSectionConfig, FilterValues } from "./filterConfig";
 import "./FilterPanel.css";
 
@@ -19,7 +16,7 @@ export interface FilterSidebarProps {
   config: FilterConfig;
 }
 
-/** Edits a working copy of the filters and hands it over on "Apply". */
+/** Filters whose sections come from a configuration. */
 export function FilterSidebar({
   isOpen,
   onClose,
@@ -29,38 +26,23 @@ export function FilterSidebar({
   onClearFilters,
   config,
 }: FilterSidebarProps) {
-  const applied = { ...config.defaultValues, ...filters };
-  const appliedKey = JSON.stringify(applied);
-  const [draft, setDraft] = useState(applied);
-  const [draftKey, setDraftKey] = useState(appliedKey);
-  if (draftKey !== appliedKey) {
-    setDraftKey(appliedKey);
-    setDraft(applied);
-  }
-
   return (
     <FilterPanel
       isOpen={isOpen}
       onClose={onClose}
-      onClear={() => {
-        setDraft(config.defaultValues);
-        onClearFilters();
-      }}
-      onApply={() => {
-        const next = { ...config.defaultValues, ...draft };
-        setDraft(next);
+      filters={{ ...config.defaultValues, ...filters }}
+      defaults={config.defaultValues}
+      onClear={onClearFilters}
+      onApply={(next) => {
         onFiltersChange(next);
         onApplyFilters();
       }}
     >
-      {config.sections.map((section) => (
-        <Section
-          key={section.id}
-          section={section}
-          values={draft}
-          onChange={(changes) => setDraft((current) => ({ ...current, ...changes }))}
-        />
-      ))}
+      {(draft, change) =>
+        config.sections.map((section) => (
+          <Section key={section.id} section={section} values={draft} onChange={change} />
+        ))
+      }
     </FilterPanel>
   );
 }
@@ -77,21 +59,22 @@ function Section({ section, values, onChange }: SectionProps) {
   const fromKey = `${section.id}From`;
   const toKey = `${section.id}To`;
 
-  function control() {
-    switch (section.type) {
-      case "checkbox-grid":
-      case "checkbox-list":
-        return (
-          <ChoicePills
-            options={section.options}
-            chosen={asList(values[section.id])}
-            onChange={(chosen) => onChange({ [section.id]: chosen })}
-            isList={section.type === "checkbox-list"}
-          />
-        );
-      case "single-checkbox": {
-        const { key, label } = section.singleCheckbox;
-        return (
+  switch (section.type) {
+    case "checkbox-grid":
+    case "checkbox-list":
+      return (
+        <ChoiceFilter
+          title={title}
+          options={section.options}
+          chosen={asList(values[section.id])}
+          onChange={(chosen) => onChange({ [section.id]: chosen })}
+          isList={section.type === "checkbox-list"}
+        />
+      );
+    case "single-checkbox": {
+      const { key, label } = section.singleCheckbox;
+      return (
+        <FilterSection title={title}>
           <div className="filter-panel__pills">
             <Pill
               isSelected={values[key] === true}
@@ -100,31 +83,29 @@ function Section({ section, values, onChange }: SectionProps) {
               {label}
             </Pill>
           </div>
-        );
-      }
-      case "date-range":
-        return (
-          <DateRangePicker
-            label={title}
-            startDate={asText(values[fromKey])}
-            endDate={asText(values[toKey])}
-            onDateRangeChange={(start, end) => onChange({ [fromKey]: start, [toKey]: end })}
-          />
-        );
-      case "range":
-        return (
-          <RangeField
-            label={title}
-            range={section.range}
-            from={asNumber(values[fromKey])}
-            to={asNumber(values[toKey])}
-            onChange={(from, to) => onChange({ [fromKey]: from, [toKey]: to })}
-          />
-        );
+        </FilterSection>
+      );
     }
+    case "date-range":
+      return (
+        <DateFilter
+          title={title}
+          startDate={asText(values[fromKey])}
+          endDate={asText(values[toKey])}
+          onDateRangeChange={(start, end) => onChange({ [fromKey]: start, [toKey]: end })}
+        />
+      );
+    case "range":
+      return (
+        <RangeFilter
+          title={title}
+          range={section.range}
+          from={asNumber(values[fromKey])}
+          to={asNumber(values[toKey])}
+          onChange={(from, to) => onChange({ [fromKey]: from, [toKey]: to })}
+        />
+      );
   }
-
-  return <FilterSection title={title}>{control()}</FilterSection>;
 }
 
 const asList = (value: FilterValues[string]) => (Array.isArray(value) ? value : undefined);
