@@ -6,15 +6,12 @@ import { lazyPart } from "../../core/lazyPart";
 import { useDebouncedValue } from "../../core/useDebouncedValue";
 import { useIsMobile } from "../../core/useIsMobile";
 import { FilterButton } from "../../ui/FilterSidebar/FilterButton";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
-import { NoSearchResults } from "../../ui/NoSearchResults/NoSearchResults";
 import { PeriodPills } from "../../ui/Pill/PeriodPills";
 import { SearchInput } from "../../ui/SearchInput/SearchInput";
-import { HistoryCards } from "./HistoryCards";
 import { HistoryDetailsPanel } from "./HistoryDetailsPanel";
 import { HistoryDetailsSheet } from "./HistoryDetailsSheet";
-import { HistoryTable } from "./HistoryTable";
+import { HistoryList } from "./HistoryList";
 import { DEFAULT_HISTORY_FILTERS } from "./historyOptions";
 import { type HistorySort, historyRequest } from "./historyRequest";
 import "./HistoryTab.css";
@@ -35,14 +32,13 @@ export function HistoryTab({ accountId }: { accountId?: number }) {
   const [selected, setSelected] = useState<BattleHistoryItem>();
   const [isSheetOpen, setSheetOpen] = useState(false);
   const request = historyRequest(filters, battleName, sort);
-  const { data: battles, isError, isFetching, refetch } = useBattlesHistory(request, accountId);
+  const battles = useBattlesHistory(request, accountId);
 
   function select(battle: BattleHistoryItem) {
     setSelected(battle);
     setSheetOpen(true);
   }
 
-  const list = { battles, selected, onSelect: select };
   return (
     <section className="history">
       <div className="history__bar">
@@ -61,15 +57,7 @@ export function HistoryTab({ accountId }: { accountId?: number }) {
 
       <div className="history__split">
         <div>
-          {isMobile ? (
-            <HistoryCards {...list} isLoading={!battles && !isError} />
-          ) : (
-            <HistoryTable {...list} isLoading={!battles && !isError} sort={sort} onSort={setSort} />
-          )}
-          {!battles && isError && (
-            <LoadFailure message={t("battles.error")} onRetry={refetch} isRetrying={isFetching} />
-          )}
-          {battles?.length === 0 && <NoSearchResults message={t("battlesHistory.notFound")} />}
+          <HistoryList of={battles} selected={selected} onSelect={select} sort={sort} onSort={setSort} />
         </div>
         {selected && !isMobile && (
           <HistoryDetailsPanel

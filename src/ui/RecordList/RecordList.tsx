@@ -1,18 +1,19 @@
-import type { CSSProperties, ReactNode, Ref, RefObject } from "react";
+import { type CSSProperties, memo, type ReactNode, type Ref, type RefObject } from "react";
 import { useTranslation } from "react-i18next";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Answer, type Question } from "../Answer/Answer";
 import { SortableHeader } from "../SortableHeader/SortableHeader";
 import type { Sort } from "../SortableHeader/sort";
+import { useSteps } from "../useSteps";
 import "./RecordList.css";
 
 export interface Column<Item, Field extends string = never> {
   heading?: ReactNode;
-  /** Where a card names it differently. */
+  /** Where a card names it differently, or not at all. */
   cardHeading?: ReactNode;
-  cell: (item: Item) => ReactNode;
+  cell: (item: Item, isSelected: boolean) => ReactNode;
   /** Where a card words it differently. */
-  cardCell?: (item: Item) => ReactNode;
+  cardCell?: (item: Item, isSelected: boolean) => ReactNode;
   /** The server's name of the column, where it can be sorted by it. */
   sortField?: Field;
   /** Figures are compared at their ends. */
@@ -34,22 +35,27 @@ interface Card<Name> {
 interface RowProps {
   className?: string;
   style?: CSSProperties;
-  "data-selected"?: boolean;
+  "data-loss"?: boolean;
 }
 
-interface RecordListProps<Item, Name extends string, Field extends string> {
-  of: Question<readonly Item[]>;
-  label: string;
+interface Records<Item, Name extends string, Field extends string> {
   /** In the table's order. */
   columns: Record<Name, Column<Item, NoInfer<Field>>>;
   card: Card<NoInfer<Name>>;
-  /** Up to this width of the window there are cards. */
-  cardsUpTo?: number;
+  rowProps?: (item: Item) => RowProps;
+}
+
+interface RecordListProps<Item, Name extends string, Field extends string>
+  extends Records<Item, Name, Field> {
+  of: Question<readonly Item[]>;
+  label: string;
   keyOf: (item: Item) => string | number;
+  selectedKey?: string | number;
   sort?: Sort<Field>;
   onSort?: (sort: Sort<Field>) => void;
-  rowProps?: (item: Item) => RowProps;
   className?: string;
+  /** Up to this width of the window there are cards. */
+  cardsUpTo?: number;
   /** The element whose children are the rows or cards. */
   listRef?: RefObject<HTMLElement | null>;
   failure?: string;
@@ -62,37 +68,57 @@ const WAITING = [1, 2, 3, 4, 5, 6];
 export function RecordList<Item, Name extends string, Field extends string>(
   props: RecordListProps<Item, Name, Field>,
 ) {
-  const isMobile = useIsMobile(props.cardsUpTo);
+  const { of: question, keyOf, selectedKey, columns, card, rowProps, cardsUpTo, failure, empty } = props;
+  const isMobile = useIsMobile(cardsUpTo);
+  const { data, isError } = question;
+  const drawn = useSteps(data?.length ?? 0);
+  const Frame = isMobile ? Cards : Table;
+  const Record = isMobile ? RecordCard : Row;
   return (
     <>
-      {isMobile ? <Cards {...props} /> : <Table {...props} />}
-      <Answer of={props.of} failure={props.failure} empty={props.empty}>
+      <Frame {...props} isWaiting={!data && !isError}>
+        {data?.slice(0, drawn).map((item) => (
+          <Record
+            key={keyOf(item)}
+            item={item}
+            isSelected={keyOf(item) === selectedKey}
+            columns={columns}
+            card={card}
+            rowProps={rowProps}
+          />
+        ))}
+      </Frame>
+      <Answer of={question} failure={failure} empty={empty}>
         {() => null}
       </Answer>
     </>
   );
 }
 
+interface FrameProps<Item, Name extends string, Field extends string>
+  extends RecordListProps<Item, Name, Field> {
+  isWaiting: boolean;
+  children: ReactNode;
+}
+
 function Table<Item, Name extends string, Field extends string>({
-  of: { data, isError },
   label,
   columns,
-  keyOf,
   sort,
   onSort,
-  rowProps,
-  listRef,
   className = "",
-}: RecordListProps<Item, Name, Field>) {
+  listRef,
+  isWaiting,
+  children,
+}: FrameProps<Item, Name, Field>) {
   const { t } = useTranslation();
-  const isWaiting = !data && !isError;
-  const named = Object.entries<Column<Item, Field>>(columns).filter(([, { isHidden }]) => !isHidden);
+  const shown = shownColumns(columns);
   return (
     <div className="record-table">
       <table className={`table ${className}`} aria-label={label} aria-busy={isWaiting}>
         <thead>
           <tr>
-            {named.map(([name, column]) => {
+            {shown.map(([name, column]) => {
               const { heading, sortField } = column;
               if (!heading) return <td key={name} />;
               const className = cellClass(column);
@@ -115,22 +141,11 @@ function Table<Item, Name extends string, Field extends string>({
           </tr>
         </thead>
         <tbody ref={listRef as Ref<HTMLTableSectionElement>}>
-          {data?.map((item) => {
-            const attributes = rowProps?.(item);
-            return (
-              <tr key={keyOf(item)} {...attributes} className={`record ${attributes?.className ?? ""}`}>
-                {named.map(([name, column]) => (
-                  <td key={name} className={cellClass(column)}>
-                    {column.cell(item)}
-                  </td>
-                ))}
-              </tr>
-            );
-          })}
+          {children}
           {isWaiting &&
             WAITING.map((row) => (
               <tr key={row}>
-                <td colSpan={named.length}>
+                <td colSpan={shown.length}>
                   <div className="skeleton">{t("common.loading")}</div>
                 </td>
               </tr>
@@ -141,22 +156,13 @@ function Table<Item, Name extends string, Field extends string>({
   );
 }
 
-function cellClass({ isNumber, className = "" }: Pick<Column<never>, "isNumber" | "className">): string {
-  return isNumber ? `table__number ${className}` : className;
-}
-
 function Cards<Item, Name extends string, Field extends string>({
-  of: { data, isError },
   label,
-  columns,
-  card,
-  keyOf,
-  rowProps,
   listRef,
-}: RecordListProps<Item, Name, Field>) {
+  isWaiting,
+  children,
+}: FrameProps<Item, Name, Field>) {
   const { t } = useTranslation();
-  const isWaiting = !data && !isError;
-  const cellOf = (name: Name, item: Item) => (columns[name].cardCell ?? columns[name].cell)(item);
   return (
     <ul
       ref={listRef as Ref<HTMLUListElement>}
@@ -164,41 +170,89 @@ function Cards<Item, Name extends string, Field extends string>({
       aria-label={label}
       aria-busy={isWaiting}
     >
-      {data?.map((item) => {
-        const attributes = rowProps?.(item);
-        return (
-          <li
-            key={keyOf(item)}
-            {...attributes}
-            className={`record record-card ${attributes?.className ?? ""}`}
-          >
-            <div className="record-card__lead">
-              {card.lead.map((name) => (
-                <div key={name}>{cellOf(name, item)}</div>
-              ))}
-            </div>
-            <div className="record-card__end">
-              {card.end?.map((name) => (
-                <div key={name}>{cellOf(name, item)}</div>
-              ))}
-            </div>
-            <dl>
-              {card.facts.map((name) => (
-                <div key={name} className={columns[name].className}>
-                  <dt>{columns[name].cardHeading ?? columns[name].heading}</dt>
-                  <dd>{cellOf(name, item)}</dd>
-                </div>
-              ))}
-            </dl>
-          </li>
-        );
-      })}
+      {children}
       {isWaiting &&
-        WAITING.map((row) => (
-          <li key={row} className="record-card skeleton">
+        WAITING.map((card) => (
+          <li key={card} className="record-card skeleton">
             {t("common.loading")}
           </li>
         ))}
     </ul>
   );
+}
+
+interface RecordProps<Item, Name extends string, Field extends string> extends Records<Item, Name, Field> {
+  item: Item;
+  isSelected: boolean;
+}
+
+const Row = memo(function Row<Item, Name extends string, Field extends string>({
+  item,
+  isSelected,
+  columns,
+  rowProps,
+}: RecordProps<Item, Name, Field>) {
+  const attributes = rowProps?.(item);
+  return (
+    <tr
+      {...attributes}
+      className={`record ${attributes?.className ?? ""}`}
+      data-selected={isSelected || undefined}
+    >
+      {shownColumns(columns).map(([name, column]) => (
+        <td key={name} className={cellClass(column)}>
+          {column.cell(item, isSelected)}
+        </td>
+      ))}
+    </tr>
+  );
+}) as <Item, Name extends string, Field extends string>(props: RecordProps<Item, Name, Field>) => ReactNode;
+
+const RecordCard = memo(function RecordCard<Item, Name extends string, Field extends string>({
+  item,
+  isSelected,
+  columns,
+  card: { lead, end = [], facts },
+  rowProps,
+}: RecordProps<Item, Name, Field>) {
+  const attributes = rowProps?.(item);
+  const part = (name: Name) => {
+    const { cell, cardCell = cell } = columns[name];
+    return cardCell(item, isSelected);
+  };
+  const parts = (names: Name[]) =>
+    names.map((name) => (
+      <div key={name} className={columns[name].className}>
+        {part(name)}
+      </div>
+    ));
+  return (
+    <li
+      {...attributes}
+      className={`record record-card ${attributes?.className ?? ""}`}
+      data-selected={isSelected || undefined}
+    >
+      <div className="record-card__lead">{parts(lead)}</div>
+      <div className="record-card__end">{parts(end)}</div>
+      <dl>
+        {facts.map((name) => {
+          const { heading, cardHeading = heading, className } = columns[name];
+          return (
+            <div key={name} className={className}>
+              <dt>{cardHeading}</dt>
+              <dd>{part(name)}</dd>
+            </div>
+          );
+        })}
+      </dl>
+    </li>
+  );
+}) as typeof Row;
+
+function shownColumns<Item, Field extends string>(columns: Record<string, Column<Item, Field>>) {
+  return Object.entries(columns).filter(([, { isHidden }]) => !isHidden);
+}
+
+function cellClass({ isNumber, className = "" }: Pick<Column<never>, "isNumber" | "className">): string {
+  return isNumber ? `table__number ${className}` : className;
 }

@@ -40,7 +40,7 @@ export function RequestList({ of: tickets, isDescending, onSort }: RequestListPr
       label={t("customerSupport.requestHistory")}
       className="request-table"
       keyOf={({ id }) => id}
-      rowProps={({ id }) => ({ "data-selected": id === openId || undefined })}
+      selectedKey={openId}
       sort={{ field: "createdAt", order: isDescending ? "desc" : "asc" }}
       onSort={onSort}
       columns={{
