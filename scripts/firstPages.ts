@@ -148,8 +148,13 @@ export function firstPages(): Plugin {
           languages[language] = add([facadeModuleId, `node_modules/date-fns/locale/${language}.js`]);
         }
         const tag = `<script>(${preload})(${JSON.stringify(lists)}, ${JSON.stringify(languages)})</script>`;
-        // In front of the first style sheet, which would hold it up.
-        return html.replace('<link rel="stylesheet"', (link) => connection + tag + link);
+        // A style sheet holds up whatever comes after it: this script, and the logo in the host page.
+        let sheet = "";
+        const head = html.replace(/<link rel="stylesheet".*?>/, (link) => {
+          sheet = link;
+          return connection + tag;
+        });
+        return head.replace("</body>", `${sheet}</body>`);
       },
     },
   };

@@ -8,8 +8,8 @@ import { freePort, startBackEnd, untilReachable } from "./processes";
 import { serveBuild } from "./serveBuild";
 
 /**
- * What a first visit on a phone with a slow line costs: when each page is painted, when its
- * content stands, and how much it downloads. A busy machine makes the times longer, so the
+ * What a first visit on a phone with a slow line costs: when the first sign of life shows, when each
+ * page is painted, when its content stands, and how much it downloads. A busy machine makes the times longer, so the
  * middle of several visits counts.
  */
 const VISITS = 5;
@@ -41,7 +41,7 @@ const browser = await chromium.launch({
   args: [...BROWSER_FLAGS, knownLines],
 });
 
-type Figure = "painted" | "ready" | "bytes" | "requests";
+type Figure = "sign" | "painted" | "ready" | "bytes" | "requests";
 
 for (const { path, content } of PAGES) {
   const visits: Record<Figure, number>[] = [];
@@ -55,9 +55,10 @@ for (const { path, content } of PAGES) {
   }
   const middle = (figure: Figure) =>
     visits.map((visit) => visit[figure]).sort((a, b) => a - b)[Math.floor(VISITS / 2)] ?? 0;
-  const seconds = (figure: "painted" | "ready") => `${(middle(figure) / 1000).toFixed(1)} s`;
+  const seconds = (figure: "sign" | "painted" | "ready") => `${(middle(figure) / 1000).toFixed(1)} s`;
   console.log(
-    `${path}: painted at ${seconds("painted")}, content at ${seconds("ready")}, ` +
+    `${path}: first sign at ${seconds("sign")}, painted at ${seconds("painted")}, ` +
+      `content at ${seconds("ready")}, ` +
       `${Math.round(middle("bytes") / 1000)} KB in ${middle("requests")} requests`,
   );
 }
@@ -80,15 +81,29 @@ async function measure(path: string, content: string) {
   await first.close();
   for (const proxy of [client, api]) proxy.disconnect();
   const traffic = await slowDown(page);
+  await page.addInitScript(notePagePaint);
   await page.goto(client.origin + path, { waitUntil: "commit" });
   await page.locator(content).first().waitFor({ timeout: 20_000 });
   const ready = await page.evaluate(() => performance.now());
   await page.waitForLoadState("networkidle");
-  const painted = await page.evaluate(
-    () => performance.getEntriesByName("first-contentful-paint")[0]?.startTime ?? 0,
+  const [sign = 0, painted = 0] = await page.evaluate(() =>
+    ["first-contentful-paint", "page-painted"].map(
+      (name) => performance.getEntriesByName(name)[0]?.startTime,
+    ),
   );
   await context.close();
-  return { painted, ready, ...traffic };
+  return { sign, painted, ready, ...traffic };
+}
+
+/** The browser itself notes only the first paint of all, which is the host page's. */
+function notePagePaint() {
+  const observer = new MutationObserver(() => {
+    if (!document.querySelector("#root > *")) return;
+    observer.disconnect();
+    // The frame after the one that paints it.
+    requestAnimationFrame(() => requestAnimationFrame(() => performance.mark("page-painted")));
+  });
+  observer.observe(document, { childList: true, subtree: true });
 }
 
 /** Nothing is cached, the line is slow, and so is the processor. */

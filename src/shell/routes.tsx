@@ -131,7 +131,7 @@ export const routes: RouteObject[] = [
       },
       { path: "/", loader: toBattles },
       ...(HAS_CONTROLS_PAGE ? [page("/controls", () => import("./controls/ControlsPage"))] : []),
-      { path: "*", element: null },
+      { path: "*", element: <main /> },
     ],
   },
 ];
