@@ -2,8 +2,10 @@ import { useId, useRef, useState } from "react";
 import { type Control, type FieldPath, type FieldValues, useController } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useClock } from "../core/clock";
+import { digitsOf } from "../core/format/digits";
 import { Button } from "../ui/Button/Button";
 import { describeControl, Field } from "../ui/Field/Field";
+import { useTypedText } from "../ui/Field/useTypedText";
 import "./OtpInput.css";
 
 interface OtpInputProps<Values extends FieldValues> {
@@ -34,7 +36,8 @@ export function OtpInput<Values extends FieldValues>({
   const [resendAt, setResendAt] = useState(soon);
   const secondsLeft = useClock(() => Math.max(0, Math.ceil((resendAt - Date.now()) / 1000)));
 
-  const enter = (text: string) => field.onChange(text.replace(/\D/g, "").slice(0, length));
+  const enter = (text: string) => field.onChange(digitsOf(text).slice(0, length));
+  const typedText = useTypedText<HTMLInputElement>(code, enter);
 
   function resend() {
     setResendAt(soon());
@@ -48,6 +51,7 @@ export function OtpInput<Values extends FieldValues>({
         <div className="otp">
           <input
             {...describeControl(id, true, fieldState.error)}
+            {...typedText}
             ref={(element) => {
               input.current = element;
               field.ref(element);
@@ -61,8 +65,6 @@ export function OtpInput<Values extends FieldValues>({
             maxLength={length}
             // biome-ignore lint/a11y/noAutofocus: the code is all that the screen asks for
             autoFocus
-            value={code}
-            onChange={(event) => enter(event.target.value)}
             onPaste={(event) => {
               // A pasted code may come with blanks and replaces what was typed.
               event.preventDefault();

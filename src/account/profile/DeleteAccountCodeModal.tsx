@@ -3,11 +3,13 @@ import { type FormEvent, useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useRequestDeletionCode, useVerifyDeletionCode } from "../../core/api/account/accountQueries";
 import { useClock } from "../../core/clock";
+import { digitsOf } from "../../core/format/digits";
 import { failureText } from "../../i18n/serverMessages";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { Button } from "../../ui/Button/Button";
 import { describeControl, Field } from "../../ui/Field/Field";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
+import { useTypedText } from "../../ui/Field/useTypedText";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import "../../ui/ModalWrapper/ModalWrapper.css";
 import "../../ui/Field/Field.css";
@@ -35,6 +37,9 @@ function CodeForm({ onDeleted, onBack }: { onDeleted: () => void; onBack: () => 
   const { t } = useTranslation();
   const id = useId();
   const [code, setCode] = useState("");
+  const typedText = useTypedText<HTMLInputElement>(code, (typed) =>
+    setCode(digitsOf(typed).slice(0, CODE_LENGTH)),
+  );
   const { mutate: verify, isPending, error } = useVerifyDeletionCode();
   const problem = error
     ? { message: failureText(error, t, t("accountSettings.deleteVerification.invalidCode")) }
@@ -52,14 +57,13 @@ function CodeForm({ onDeleted, onBack }: { onDeleted: () => void; onBack: () => 
         <div className="field__frame">
           <input
             {...describeControl(id, true, problem)}
+            {...typedText}
             className="field__input"
             inputMode="numeric"
             autoComplete="one-time-code"
             placeholder="000000"
             // biome-ignore lint/a11y/noAutofocus: the code is all that the screen asks for
             autoFocus
-            value={code}
-            onChange={(event) => setCode(event.target.value.replace(/\D/g, "").slice(0, CODE_LENGTH))}
           />
         </div>
       </Field>

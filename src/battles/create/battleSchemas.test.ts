@@ -19,6 +19,7 @@ const custom = (end_date?: string) => ({ duration: "custom", start_date: "2026-0
 
 const CASES: [WizardStep, keyof BattleForm, Partial<BattleForm>, string | undefined][] = [
   ["info", "battle_name", {}, REQUIRED],
+  ["info", "battle_name", { battle_name: "    " }, REQUIRED],
   ["info", "battle_name", { battle_name: "ab" }, "Must be at least 3 characters"],
   ["info", "battle_name", { battle_name: "Бой" }, "Please use English characters only"],
   ["info", "battle_name", { battle_name: "Ann’s “fight” – 1" }, undefined],

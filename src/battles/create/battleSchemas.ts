@@ -28,7 +28,7 @@ export function selectCreateBattleSchema(step: WizardStep, form: BattleForm, t: 
 }
 
 function buildBattleInfoSchema(t: TFunction) {
-  const required = z.minLength(1, t("validation.fieldRequired"));
+  const required = z.refine<string>((text) => text.trim(), t("validation.fieldRequired"));
   const english = z.regex(ENGLISH_ONLY_PATTERN, t("validation.mustBeEnglish"));
   return z.object({
     battle_name: z.string().check(required, z.minLength(3, t("validation.mustBeThreeCharacters")), english),

@@ -94,7 +94,8 @@ export function ReportModal({ isOpen, type, targetId, targetName, onClose }: Rep
               aria-describedby="report-details-count"
               value={details}
               disabled={isSubmitting}
-              onChange={({ target }) => setDetails(target.value.slice(0, REPORT_DESCRIPTION_MAX_LENGTH))}
+              maxLength={REPORT_DESCRIPTION_MAX_LENGTH}
+              onChange={({ target }) => setDetails(target.value)}
             />
           </div>
           <p

@@ -4,6 +4,7 @@ import { Button as DayButton } from "react-aria-components/Button";
 import { CheckboxGroup } from "react-aria-components/CheckboxGroup";
 import { Slider, SliderThumb, SliderTrack } from "react-aria-components/Slider";
 import { useTranslation } from "react-i18next";
+import { withLatinDigits } from "../../core/format/digits";
 import { Checkbox } from "../../ui/Checkbox/Checkbox";
 import { FilterPanel } from "../../ui/FilterSidebar/FilterPanel";
 import { FilterSection } from "../../ui/FilterSidebar/FilterSection";
@@ -217,7 +218,7 @@ interface NumberBoxProps {
 function NumberBox({ label, value, onChange }: NumberBoxProps) {
   const [draft, setDraft] = useState<string | null>(null);
   const finish = () => {
-    if (draft !== null) onChange(draft);
+    if (draft !== null) onChange(withLatinDigits(draft));
     setDraft(null);
   };
   return (

@@ -8,7 +8,9 @@ import {
 } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { lazyPart } from "../../core/lazyPart";
+import { enterLatinDigits } from "../Field/enterLatinDigits";
 import { describeControl, Field, type FieldProblem } from "../Field/Field";
+import { useTypedText } from "../Field/useTypedText";
 import { IconButton } from "../IconButton/IconButton";
 import "../Field/Field.css";
 import "./FormInput.css";
@@ -112,12 +114,13 @@ export function FormInput<Values extends FieldValues>({
     store(type === "decimal" ? normaliseDecimal(replaced) : replaced);
   }
 
+  const typedText = useTypedText<HTMLInputElement>(text, handleInput);
+
   const shared = {
     ...describeControl(id, required, error),
     "aria-label": label ? undefined : ariaLabel || placeholder || undefined,
     className: "field__input",
     name,
-    value: text,
     "data-typed": fieldState.isDirty || undefined,
     readOnly: readonly,
     onBlur: field.onBlur,
@@ -130,6 +133,7 @@ export function FormInput<Values extends FieldValues>({
         ref={field.ref}
         rows={rows}
         placeholder={placeholder}
+        value={text}
         onChange={(event) => store(event.target.value)}
       />
     );
@@ -153,6 +157,7 @@ export function FormInput<Values extends FieldValues>({
       <div className="field__frame">
         <input
           {...shared}
+          {...typedText}
           ref={(element) => {
             input.current = element;
             field.ref(element);
@@ -164,7 +169,7 @@ export function FormInput<Values extends FieldValues>({
           autoComplete={autoComplete}
           // biome-ignore lint/a11y/noAutofocus: where the caller opens a question
           autoFocus={autoFocus}
-          onChange={(event) => handleInput(event.target.value)}
+          onBeforeInput={type === "number" ? enterLatinDigits : undefined}
         />
         {hasTimePicker ? (
           <IconButton

@@ -14,6 +14,8 @@ test.each([
   ["123:4", "12:34"],
   ["1:30:45", "1:30"],
   ["ab12cd", "12"],
+  ["۱۲:۳۴", "12:34"],
+  ["１２：３４", "12:34"],
 ])("time %j becomes %j", (typed, shown) => {
   expect(normaliseTime(typed)).toBe(shown);
 });
@@ -24,10 +26,11 @@ test.each([
   ["a1b.2", "1.2"],
   ["5.", "5."],
   ["-7", "7"],
+  ["١٫٥", "1.5"],
 ])("decimal %j becomes %j", (typed, shown) => {
   expect(normaliseDecimal(typed)).toBe(shown);
 });
 
 test("a telephone number keeps its digits and plus signs", () => {
-  expect(normaliseTelephone("+49 (30) 12-ab 34")).toBe("+49301234");
+  expect(normaliseTelephone("+49 (30) 12-ab ३४")).toBe("+49301234");
 });

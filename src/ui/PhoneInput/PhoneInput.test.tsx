@@ -57,6 +57,18 @@ test.each([
   expect(numberBox().value).toBe(national);
 });
 
+test.each([
+  ["pasted", "+49 1512 3456789", "+4915123456789"],
+  ["pasted", "0049 1512 3456789", "+4915123456789"],
+  ["pasted", "12/३4", "+331234"],
+  ["typed", "+491512", "+33491512"],
+])("%s into a French box, %s becomes %s", async (how, text, number) => {
+  render(<Form country="FR" />);
+  await userEvent.click(numberBox());
+  await (how === "typed" ? userEvent.keyboard(text) : userEvent.paste(text));
+  expect(onChange).toHaveBeenLastCalledWith(number, expect.anything());
+});
+
 test("the form can put back the number it began with", async () => {
   render(<Form initial="" />);
   await userEvent.type(numberBox(), "a41");

@@ -9,10 +9,12 @@ import { Popover } from "react-aria-components/Popover";
 import { SearchField } from "react-aria-components/SearchField";
 import { Select, SelectValue } from "react-aria-components/Select";
 import { useTranslation } from "react-i18next";
+import { digitsOf } from "../../core/format/digits";
 import { Flag } from "../CountryFlag/Flag";
 import { FieldMessage } from "../Field/FieldMessage";
+import { useTypedText } from "../Field/useTypedText";
 import { DEFAULT_PHONE_COUNTRY, DIAL_COUNTRIES, type DialCountry, findDialCountry } from "./countries";
-import { type PhoneEntry, readPhoneNumber, writePhoneNumber } from "./phoneNumber";
+import { type PhoneEntry, readFullNumber, readPhoneNumber, writePhoneNumber } from "./phoneNumber";
 import "../Field/Field.css";
 import "./PhoneInput.css";
 
@@ -60,6 +62,12 @@ export function PhoneInput({
     report(number, isValid);
   }
 
+  const typedText = useTypedText<HTMLInputElement>(national, (typed, event) => {
+    const full =
+      event && isPutInAtOnce(event.nativeEvent as InputEvent) ? readFullNumber(typed, country) : null;
+    change(full ?? { country, national: digitsOf(typed) });
+  });
+
   function report(number: string, isValid: boolean) {
     setEntryValue(number);
     onChange(number, isValid);
@@ -84,8 +92,7 @@ export function PhoneInput({
           aria-describedby={error ? errorId : undefined}
           placeholder={placeholder ?? t("accountSettings.enterPhoneNumber")}
           disabled={disabled}
-          value={national}
-          onChange={(event) => change({ country, national: event.target.value.replace(/\D/g, "") })}
+          {...typedText}
           // Left empty, the box means no number, not half of one.
           onBlur={() => value === country.dialCode && report("", true)}
         />
@@ -93,6 +100,11 @@ export function PhoneInput({
       {error && <FieldMessage id={errorId}>{error}</FieldMessage>}
     </div>
   );
+}
+
+/** Pasted or filled in by the browser, not typed key by key. */
+function isPutInAtOnce({ inputType = "", data }: InputEvent): boolean {
+  return !inputType.startsWith("delete") && data?.length !== 1;
 }
 
 const defaultCountry = findDialCountry(DEFAULT_PHONE_COUNTRY) as DialCountry;

@@ -1,4 +1,5 @@
 import { parsePhoneNumberFromString } from "libphonenumber-js/min";
+import { withLatinDigits } from "../../core/format/digits";
 import { DIAL_COUNTRIES, type DialCountry, findDialCountry } from "./countries";
 
 export interface PhoneEntry {
@@ -18,6 +19,12 @@ export function readPhoneNumber(value: string, current: DialCountry): PhoneEntry
   return country
     ? { country, national: number.slice(country.dialCode.length) }
     : { country: current, national: number.replace("+", "") };
+}
+
+/** A number that brings its country along, as people copy it: "+49 1512 3456789" or "0049…". */
+export function readFullNumber(text: string, current: DialCountry): PhoneEntry | null {
+  const number = withLatinDigits(text).trim().replace(/^00/, "+");
+  return number.startsWith("+") && isPhoneNumber(number) ? readPhoneNumber(number, current) : null;
 }
 
 /** The full number of an entry and whether it can be called. */

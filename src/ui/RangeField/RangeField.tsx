@@ -1,6 +1,7 @@
 import { Slider, SliderThumb, SliderTrack } from "react-aria-components/Slider";
 import { useTranslation } from "react-i18next";
 import "../Field/Field.css";
+import { enterLatinDigits } from "../Field/enterLatinDigits";
 import "./RangeField.css";
 import { type NumericRange, settleBound, sliderStop } from "./rangeRules";
 
@@ -39,6 +40,7 @@ export function RangeField({ label, range, from, to, onChange }: RangeFieldProps
         value={value ?? ""}
         min={min}
         max={max}
+        onBeforeInput={enterLatinDigits}
         onChange={({ target }) => {
           if (target.value === "") store(undefined);
           else if (Number(target.value) >= Math.min(0, min)) store(Number(target.value));
