@@ -12,13 +12,10 @@ import { useWalletModalStore } from "../../core/stores/walletModalStore";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Button } from "../../ui/Button/Button";
 import { FilterButton } from "../../ui/FilterSidebar/FilterButton";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
-import { NoSearchResults } from "../../ui/NoSearchResults/NoSearchResults";
 import { PeriodPills } from "../../ui/Pill/PeriodPills";
 import { saveFile } from "./saveFile";
-import { WalletCards } from "./WalletCards";
-import { WalletTable } from "./WalletTable";
+import { WalletList } from "./WalletList";
 import { countWalletFilters, DEFAULT_WALLET_FILTERS } from "./walletFilters";
 import "./WalletHistory.css";
 
@@ -27,7 +24,6 @@ const WalletFilterSidebar = lazyPart(() => import("./WalletFilterSidebar"));
 /** The user's money transactions, to be filtered and taken along as a file. */
 export function WalletHistory() {
   const { t } = useTranslation();
-  const isMobile = useIsMobile();
   const [filters, setFilters] = useState(DEFAULT_WALLET_FILTERS);
   const [isFilterOpen, setFilterOpen] = useState(false);
   const refetch = useWalletModalStore((state) => state.refetch);
@@ -41,7 +37,6 @@ export function WalletHistory() {
     });
   }, [ask, filters, refetch]);
 
-  const list = { transactions, isLoading: !transactions && !isError };
   return (
     <section className="wallet-history">
       <div className="wallet-history__bar">
@@ -56,15 +51,11 @@ export function WalletHistory() {
         </div>
       </div>
 
-      {isMobile ? (
-        <WalletCards {...list} />
-      ) : (
-        <WalletTable {...list} filters={filters} setFilters={setFilters} />
-      )}
-      {isError && (
-        <LoadFailure message={t("auth.somethingWentWrong")} onRetry={() => setFilters({ ...filters })} />
-      )}
-      {transactions?.length === 0 && <NoSearchResults message={t("battlesHistory.notFound")} />}
+      <WalletList
+        of={{ data: transactions, isError, refetch: () => setFilters({ ...filters }) }}
+        filters={filters}
+        setFilters={setFilters}
+      />
 
       <LazyModal isOpen={isFilterOpen}>
         <WalletFilterSidebar
