@@ -54,8 +54,7 @@ export function TrainingCampPage() {
         <Heading title={t("trainingCamp.news.title")}>{t("trainingCamp.news.subtitle")}</Heading>
         <PostList
           variant="news"
-          posts={latest.data?.market_news}
-          query={latest}
+          of={{ ...latest, data: latest.data?.market_news }}
           loadingText={t("trainingCamp.news.loading")}
           emptyText={t("trainingCamp.news.noContent")}
         />
@@ -67,8 +66,7 @@ export function TrainingCampPage() {
         <Heading title={t("trainingCamp.analysis.title")}>{t("trainingCamp.analysis.subtitle")}</Heading>
         <PostList
           variant="analysis"
-          posts={latest.data?.technical_analysis}
-          query={latest}
+          of={{ ...latest, data: latest.data?.technical_analysis }}
           loadingText={t("trainingCamp.analysis.loading")}
           emptyText={t("trainingCamp.analysis.noContent")}
         />
@@ -80,8 +78,7 @@ export function TrainingCampPage() {
         <Heading title={t("trainingCamp.skills.title")} />
         <PostList
           variant="skills"
-          posts={latest.data?.trading_skills_tips}
-          query={latest}
+          of={{ ...latest, data: latest.data?.trading_skills_tips }}
           loadingText={t("trainingCamp.skills.loading" as never, "Loading trading tips...")}
           emptyText={t(
             "trainingCamp.skills.noContent" as never,

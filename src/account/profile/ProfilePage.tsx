@@ -1,23 +1,19 @@
 import { useTranslation } from "react-i18next";
 import { useSettingsProfile } from "../../core/api/account/accountQueries";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Answer } from "../../ui/Answer/Answer";
 import { ProfileEditor } from "./ProfileEditor";
 import { ProfileSkeleton } from "./ProfileSkeleton";
 import "./ProfilePage.css";
 
 export function ProfilePage() {
   const { t } = useTranslation();
-  const { data: profile, isError, isFetching, refetch } = useSettingsProfile();
-  if (profile) return <ProfileEditor profile={profile} />;
+  const profile = useSettingsProfile();
+  if (profile.data) return <ProfileEditor profile={profile.data} />;
 
   return (
     <div className="profile">
       <h1>{t("accountSettings.profileInformation")}</h1>
-      {isError ? (
-        <LoadFailure message={t("common.unknownError")} onRetry={refetch} isRetrying={isFetching} />
-      ) : (
-        <ProfileSkeleton />
-      )}
+      <Answer of={profile} waiting={<ProfileSkeleton />} failure={t("common.unknownError")} />
     </div>
   );
 }

@@ -6,7 +6,7 @@ import { useTranslation } from "react-i18next";
 import { useParticipantOrders } from "../../core/api/battles/battleQueries";
 import type { BattleOrder } from "../../core/api/battles/types";
 import { formatCurrency } from "../../core/format/money";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Answer } from "../../ui/Answer/Answer";
 import { Picture } from "../../ui/Picture/Picture";
 import { Spinner } from "../../ui/Spinner/Spinner";
 import { SignedFigure } from "../SignedFigure";
@@ -31,15 +31,20 @@ const AMOUNT = new Intl.NumberFormat("en-US", { maximumFractionDigits: 4 });
 /** The deals that one participant has closed in a battle. */
 export function ClosedDealsTable({ battleId, accountId }: ClosedDealsTableProps) {
   const { t } = useTranslation();
-  const { data, isPending, isFetching, refetch } = useParticipantOrders(battleId, accountId, "closed");
+  return (
+    <Answer
+      of={useParticipantOrders(battleId, accountId, "closed")}
+      waiting={<Spinner label={t("common.loading")} />}
+      failure={t("battleDetail.noClosedDeals")}
+      empty={<p>{t("battleDetail.noClosedDeals")}</p>}
+    >
+      {(deals) => <Deals deals={deals} />}
+    </Answer>
+  );
+}
 
-  if (isPending) return <Spinner label={t("common.loading")} />;
-  if (!data) {
-    return (
-      <LoadFailure message={t("battleDetail.noClosedDeals")} isRetrying={isFetching} onRetry={refetch} />
-    );
-  }
-  if (!data.length) return <p>{t("battleDetail.noClosedDeals")}</p>;
+function Deals({ deals }: { deals: BattleOrder[] }) {
+  const { t } = useTranslation();
   return (
     <table className="table deals" role="table" aria-label={t("battleDetail.closedDeals")}>
       <thead role="rowgroup">
@@ -52,7 +57,7 @@ export function ClosedDealsTable({ battleId, accountId }: ClosedDealsTableProps)
         </tr>
       </thead>
       <tbody role="rowgroup">
-        {data.map((deal) => (
+        {deals.map((deal) => (
           <Deal key={deal.id} {...deal} />
         ))}
       </tbody>

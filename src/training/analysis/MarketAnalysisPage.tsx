@@ -99,8 +99,7 @@ export function MarketAnalysisPage() {
           </div>
           <PostList
             variant={type === "TECHNICAL_ANALYSIS" ? "analysis" : "news"}
-            posts={query.data?.items}
-            query={{ ...query, isPending: query.isPending || query.isPlaceholderData }}
+            of={{ ...query, data: query.isPlaceholderData ? undefined : query.data?.items }}
             loadingText={t("trainingCamp.analysis.loading")}
             emptyText={t("trainingCamp.analysis.noContent")}
           />

@@ -2,7 +2,7 @@ import { Suspense, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { ContentPost } from "../../core/api/content/types";
 import { lazyPart } from "../../core/lazyPart";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Answer, type Question } from "../../ui/Answer/Answer";
 import { MarketContentCard } from "./MarketContentCard";
 import { SkillTipCard } from "./SkillTipCard";
 import "./PostCard.css";
@@ -12,30 +12,29 @@ const MarketContentDetailModal = lazyPart(() => import("./MarketContentDetailMod
 
 interface PostListProps {
   variant: "news" | "analysis" | "skills";
-  posts?: ContentPost[];
-  /** The query that brings the posts. */
-  query: { isPending: boolean; isFetching: boolean; refetch: () => unknown };
+  of: Question<ContentPost[]>;
   loadingText: string;
   emptyText: string;
 }
 
 /** Posts in short; a press opens the whole text. */
-export function PostList({ variant, posts, query, loadingText, emptyText }: PostListProps) {
+export function PostList({ variant, of: posts, loadingText, emptyText }: PostListProps) {
   const { t } = useTranslation();
+  return (
+    <Answer
+      of={posts}
+      waiting={<WaitingPosts variant={variant} text={loadingText} />}
+      failure={t("auth.somethingWentWrong")}
+      empty={<p className="notice">{emptyText}</p>}
+    >
+      {(data) => <Posts variant={variant} posts={data} />}
+    </Answer>
+  );
+}
+
+function Posts({ variant, posts }: { variant: PostListProps["variant"]; posts: ContentPost[] }) {
   const [selected, setSelected] = useState<ContentPost>();
   const [isOpen, setOpen] = useState(false);
-
-  if (query.isPending) return <WaitingPosts variant={variant} text={loadingText} />;
-  if (!posts) {
-    return (
-      <LoadFailure
-        message={t("auth.somethingWentWrong")}
-        isRetrying={query.isFetching}
-        onRetry={query.refetch}
-      />
-    );
-  }
-  if (posts.length === 0) return <p className="notice">{emptyText}</p>;
 
   function open(post: ContentPost) {
     setSelected(post);

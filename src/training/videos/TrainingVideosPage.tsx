@@ -8,8 +8,8 @@ import type { TrainingVideo } from "../../core/api/training/types";
 import { lazyPart } from "../../core/lazyPart";
 import { AppRoute } from "../../core/routes";
 import { useGoBack } from "../../core/useGoBack";
+import { Answer } from "../../ui/Answer/Answer";
 import { Button } from "../../ui/Button/Button";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { Picture } from "../../ui/Picture/Picture";
 import { VIDEO_LEVELS } from "../trainingLevels";
 import { useThumbnails } from "./useThumbnails";
@@ -24,7 +24,7 @@ export function TrainingVideosPage() {
   const [search] = useSearchParams();
   const goBack = useGoBack(AppRoute.TRAINING_CAMP);
   const { name, level } = VIDEO_LEVELS.find((one) => one.name === search.get("level")) ?? VIDEO_LEVELS[0];
-  const { data: videos, isPending, isFetching, refetch } = useVideos(level, videoLanguage(i18n.language));
+  const videos = useVideos(level, videoLanguage(i18n.language));
   return (
     <>
       <Button
@@ -42,23 +42,22 @@ export function TrainingVideosPage() {
         </h1>
         <p>{t("trainingCamp.videos.subtitle")}</p>
       </header>
-      {isPending ? (
-        <WaitingVideos />
-      ) : videos ? (
-        <VideoList videos={videos} />
-      ) : (
-        <LoadFailure message={t("trainingCamp.videos.error")} isRetrying={isFetching} onRetry={refetch} />
-      )}
+      <Answer
+        of={videos}
+        waiting={<WaitingVideos />}
+        failure={t("trainingCamp.videos.error")}
+        empty={<p className="notice">{t("trainingCamp.videos.noVideos")}</p>}
+      >
+        {(data) => <VideoList videos={data} />}
+      </Answer>
     </>
   );
 }
 
 function VideoList({ videos }: { videos: TrainingVideo[] }) {
-  const { t } = useTranslation();
   const thumbnailOf = useThumbnails(videos);
   const [chosen, setChosen] = useState<TrainingVideo>();
   const [isOpen, setOpen] = useState(false);
-  if (videos.length === 0) return <p className="notice">{t("trainingCamp.videos.noVideos")}</p>;
   return (
     <>
       <ol className="training-videos">

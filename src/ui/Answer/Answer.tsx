@@ -6,7 +6,6 @@ import { LoadFailure } from "../LoadFailure/LoadFailure";
 export interface Question<Data> {
   data: Data | undefined;
   isError: boolean;
-  isFetching?: boolean;
   refetch: () => unknown;
 }
 
@@ -18,18 +17,18 @@ interface AnswerProps<Data> {
   failure?: string;
   /** Stands in place of an empty list, or of an answer that says "none". */
   empty?: ReactNode;
-  children: (data: NonNullable<Data>) => ReactNode;
+  children?: (data: NonNullable<Data>) => ReactNode;
 }
 
 /** The one order of every answer: what is held, else waiting or failed, and only then "there is none". */
 export function Answer<Data>({ of: question, waiting, failure, empty, children }: AnswerProps<Data>) {
   const { t } = useTranslation();
-  const { data, isError, isFetching, refetch } = question;
+  const { data, isError, refetch } = question;
   if (data === undefined) {
     if (!isError) return waiting;
-    return <LoadFailure message={failure ?? t("common.error")} onRetry={refetch} isRetrying={isFetching} />;
+    return <LoadFailure message={failure ?? t("common.error")} onRetry={refetch} />;
   }
   const isEmpty = data === null || (Array.isArray(data) && data.length === 0);
   if (isEmpty && empty !== undefined) return empty;
-  return data === null ? null : children(data as NonNullable<Data>);
+  return data === null ? null : children?.(data as NonNullable<Data>);
 }

@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useSupportTicket } from "../../../core/api/support/supportQueries";
 import type { SupportTicket } from "../../../core/api/support/types";
 import { useDateFormat } from "../../../i18n/useDateFormat";
-import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
+import { Answer } from "../../../ui/Answer/Answer";
 import { supportCategoryLabel } from "../supportCategories";
 import { ticketStatusLabel } from "../TicketStatus";
 import { TICKET_DATE } from "../ticketDate";
@@ -15,15 +15,17 @@ const SETTLED = ["solved", "closed"];
 /** The discussion is there at once, whatever becomes of the request's own record. */
 export function RequestDetails({ clicked }: { clicked: SupportTicket }) {
   const { t } = useTranslation();
-  const { data, isError, isFetching, refetch } = useSupportTicket(clicked.id);
-  const { ticketId, status } = data ?? clicked;
+  const ticket = useSupportTicket(clicked.id);
+  const { ticketId, status } = ticket.data ?? clicked;
   return (
     <>
-      {data && <TicketCard ticket={data} />}
-      {!data && !isError && <div className="request-detail__waiting skeleton">{t("common.loading")}</div>}
-      {!data && isError && (
-        <LoadFailure message={t("common.error")} onRetry={refetch} isRetrying={isFetching} />
-      )}
+      <Answer
+        of={ticket}
+        waiting={<div className="request-detail__waiting skeleton">{t("common.loading")}</div>}
+        failure={t("common.error")}
+      >
+        {(data) => <TicketCard ticket={data} />}
+      </Answer>
       <h3 className="request-detail__discussion">{t("customerSupport.discussion")}</h3>
       <SupportTicketChat ticketId={ticketId} isSettled={SETTLED.includes(status.toLowerCase())} />
     </>

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useFaq } from "../../../core/api/support/supportQueries";
-import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
+import { Answer } from "../../../ui/Answer/Answer";
 import { SearchInput } from "../../../ui/SearchInput/SearchInput";
 import { FaqEntry } from "./FaqEntry";
 import "./SupportFaq.css";
@@ -14,8 +14,9 @@ export function SupportFaq() {
   const [chosenType, setChosenType] = useState<string>();
   /** By category and place: what a search puts there shows open as well. */
   const [openEntries, setOpenEntries] = useState<readonly string[]>([]);
-  const { data: entries, isError, isFetching, refetch } = useFaq(search, i18n.language.split("-")[0]);
+  const faq = useFaq(search, i18n.language.split("-")[0]);
 
+  const entries = faq.data;
   const types = [...new Set(entries?.map(({ type }) => type))];
   if (chosenType === undefined && types.length > 0) setChosenType(types[0]);
   const shown = entries?.filter(({ type }) => type === chosenType);
@@ -33,52 +34,54 @@ export function SupportFaq() {
         onChange={setSearch}
         placeholder={t("common.search")}
       />
-      {entries && (
-        <div className="faq__layout">
-          {types.length > 0 && (
-            <ul className="faq__types">
-              {types.map((type) => (
-                <li key={type}>
-                  <button
-                    type="button"
-                    className="faq__type"
-                    aria-pressed={type === chosenType}
-                    onClick={() => setChosenType(type)}
-                  >
-                    {type}
-                  </button>
-                </li>
-              ))}
-            </ul>
-          )}
-          <div className="faq__entries">
-            {shown?.map((entry, index) => {
-              const id = `${entry.type}-${index}`;
-              return (
-                <FaqEntry
-                  key={id}
-                  entry={entry}
-                  isOpen={openEntries.includes(id)}
-                  onToggle={() => toggle(id)}
-                />
-              );
-            })}
-            {shown?.length === 0 && <p className="notice">{t("customerSupport.noFaqItems")}</p>}
+      <Answer
+        of={faq}
+        waiting={
+          <div className="faq__waiting" aria-busy>
+            {WAITING_ENTRIES.map((entry) => (
+              <div key={entry} className="skeleton">
+                {t("common.loading")}
+              </div>
+            ))}
           </div>
-        </div>
-      )}
-      {!entries && !isError && (
-        <div className="faq__waiting" aria-busy>
-          {WAITING_ENTRIES.map((entry) => (
-            <div key={entry} className="skeleton">
-              {t("common.loading")}
+        }
+        failure={t("common.error")}
+      >
+        {() => (
+          <div className="faq__layout">
+            {types.length > 0 && (
+              <ul className="faq__types">
+                {types.map((type) => (
+                  <li key={type}>
+                    <button
+                      type="button"
+                      className="faq__type"
+                      aria-pressed={type === chosenType}
+                      onClick={() => setChosenType(type)}
+                    >
+                      {type}
+                    </button>
+                  </li>
+                ))}
+              </ul>
+            )}
+            <div className="faq__entries">
+              {shown?.map((entry, index) => {
+                const id = `${entry.type}-${index}`;
+                return (
+                  <FaqEntry
+                    key={id}
+                    entry={entry}
+                    isOpen={openEntries.includes(id)}
+                    onToggle={() => toggle(id)}
+                  />
+                );
+              })}
+              {shown?.length === 0 && <p className="notice">{t("customerSupport.noFaqItems")}</p>}
             </div>
-          ))}
-        </div>
-      )}
-      {!entries && isError && (
-        <LoadFailure message={t("common.error")} onRetry={refetch} isRetrying={isFetching} />
-      )}
+          </div>
+        )}
+      </Answer>
     </div>
   );
 }

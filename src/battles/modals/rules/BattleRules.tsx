@@ -1,21 +1,26 @@
 import type { CSSProperties } from "react";
 import { useTranslation } from "react-i18next";
 import { useBattle } from "../../../core/api/battles/battleQueries";
-import { LoadFailure } from "../../../ui/LoadFailure/LoadFailure";
+import type { Battle } from "../../../core/api/battles/types";
+import { Answer } from "../../../ui/Answer/Answer";
 import { isFreeOfCharge, prizeShares, splitPolicy, startingEquity } from "./rulesTexts";
 import "./BattleRules.css";
 
 export function BattleRules({ battleId }: { battleId: string | number | null }) {
   const { t } = useTranslation();
-  const { data: battle, isError, isFetching, refetch } = useBattle(battleId);
-  if (!battle) {
-    return isError ? (
-      <LoadFailure message={t("battles.error")} onRetry={refetch} isRetrying={isFetching} />
-    ) : (
-      <p role="status">{t("common.loading")}</p>
-    );
-  }
+  return (
+    <Answer
+      of={useBattle(battleId)}
+      waiting={<p role="status">{t("common.loading")}</p>}
+      failure={t("battles.error")}
+    >
+      {(battle) => <Rules battle={battle} />}
+    </Answer>
+  );
+}
 
+function Rules({ battle }: { battle: Battle }) {
+  const { t } = useTranslation();
   const policy = splitPolicy(t("battleRules.rule8"));
   return (
     <ul className="battle-rules" dir="auto">
