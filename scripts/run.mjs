@@ -1,7 +1,12 @@
 // Runs `scripts/<name>.ts`, after installing the packages that a fresh or outdated clone lacks.
-import { spawnSync } from "node:child_process";
-import { readFileSync } from "node:fs";
+import { spawn } from "node:child_process";
+import { once } from "node:events";
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, utimesSync } from "node:fs";
+import { setTimeout } from "node:timers/promises";
 import { fileURLToPath } from "node:url";
+
+/** Stands while one command installs. */
+const TURN = ".installing";
 
 const root = fileURLToPath(new URL("..", import.meta.url));
 process.chdir(root);
@@ -12,14 +17,10 @@ if (major < 20 || (major === 20 && minor < 19)) {
   process.exit(1);
 }
 
-if (!packagesAreInstalled()) {
-  console.log("Installing packages…");
-  // A setting of the machine must not leave out the tools.
-  const install = spawnSync("npm ci --include=dev --loglevel=error", { shell: true, stdio: "inherit" });
-  if (install.status !== 0) {
-    console.error("The packages could not be installed; npm's messages are above.");
-    process.exit(install.status || 1);
-  }
+// Commands that start side by side install once: the later ones wait, and find all there.
+while (!packagesAreInstalled()) {
+  if (takeTurn()) await install();
+  else await setTimeout(500);
 }
 
 const { register } = await import("tsx/esm/api");
@@ -28,13 +29,53 @@ const [name, ...options] = process.argv.slice(2);
 process.argv = [process.argv[0], `${root}scripts/${name}.ts`, ...options];
 await import(`./${name}.ts`);
 
+function takeTurn() {
+  try {
+    mkdirSync(TURN);
+    return true;
+  } catch (error) {
+    if (error.code !== "EEXIST") throw error;
+    // A command that was killed leaves its mark, but no longer renews it.
+    const renewed = statSync(TURN, { throwIfNoEntry: false })?.mtimeMs ?? Date.now();
+    if (Date.now() - renewed > 10_000) giveTurnBack();
+    return false;
+  }
+}
+
+async function install() {
+  const renewal = setInterval(() => utimesSync(TURN, new Date(), new Date()), 1000);
+  process.once("exit", giveTurnBack);
+  // The one before may just have finished.
+  if (!packagesAreInstalled()) {
+    console.log("Installing packages…");
+    // A setting of the machine must not leave out the tools.
+    const npm = spawn("npm ci --include=dev --loglevel=error", { shell: true, stdio: "inherit" });
+    const [status] = await once(npm, "exit");
+    if (status !== 0 || !packagesAreInstalled()) {
+      console.error("The packages could not be installed; npm's messages are above.");
+      process.exit(status || 1);
+    }
+  }
+  clearInterval(renewal);
+  process.off("exit", giveTurnBack);
+  giveTurnBack();
+}
+
+function giveTurnBack() {
+  rmSync(TURN, { recursive: true, force: true });
+}
+
 /** Compares versions, not dates: a checkout gives every file a new date. */
 function packagesAreInstalled() {
   try {
     const wanted = JSON.parse(readFileSync("package-lock.json", "utf8")).packages;
     const present = JSON.parse(readFileSync("node_modules/.package-lock.json", "utf8")).packages;
-    return Object.entries(wanted).every(
-      ([path, { version, optional }]) => !path || optional || present[path]?.version === version,
+    return (
+      Object.entries(wanted).every(
+        ([path, { version, optional }]) => !path || optional || present[path]?.version === version,
+      ) &&
+      // The list outlives the files that it names.
+      Object.keys(present).every((path) => existsSync(`${path}/package.json`))
     );
   } catch {
     return false;
