@@ -4,7 +4,7 @@ import { type APIRequestContext, test as base, expect } from "@playwright/test";
 import type { mailbox } from "../backend/mailbox";
 import { freePort, startBackEnd, stop, untilReachable } from "../scripts/processes";
 import { serveBuild } from "../scripts/serveBuild";
-import { logIn } from "./signIn";
+import { openSignedIn } from "./signIn";
 
 export { expect };
 
@@ -65,8 +65,8 @@ interface Servers {
 
 interface Tools {
   backEnd: BackEnd;
-  /** Signs in on the login page, as the demo user unless told otherwise. */
-  signIn: (email?: string, password?: string) => Promise<void>;
+  /** Opens the lobby signed in, as the demo user unless told otherwise. */
+  signIn: (email?: string) => Promise<void>;
 }
 
 export const test = base.extend<Options & Tools, Servers>({
@@ -105,11 +105,7 @@ export const test = base.extend<Options & Tools, Servers>({
   ],
 
   signIn: async ({ page }, use) => {
-    await use(async (email, password) => {
-      await page.goto("/login");
-      await logIn(page, email, password);
-      await expect(page).not.toHaveURL(/\/login/);
-    });
+    await use((email) => openSignedIn(page, "/battles", email));
   },
 
   baseURL: ({ servers, phoneApp }, use) => use(phoneApp ? servers.phone : servers.web),

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { logIn, openSignedIn } from "./signIn";
+import { logIn, openSignedIn, openThroughLogin } from "./signIn";
 
 /** The client stays open for hours: releases, tabs, connections and storage change around it. */
 
@@ -109,7 +109,7 @@ test("a browser that forbids storage still signs in and out", async ({ page }) =
       });
     }
   });
-  await openSignedIn(page);
+  await openThroughLogin(page);
   await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();
   await page.locator(".side-menu").hover();
   await page.getByRole("button", { name: "Log out" }).click();

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { logIn, openSignedIn } from "./signIn";
+import { logIn, openSignedIn, openThroughLogin } from "./signIn";
 
 interface PhoneShell {
   calls: { name: string; options: Record<string, unknown> }[];
@@ -28,7 +28,7 @@ const lockScreen = (page: Page) => page.getByRole("dialog", { name: "Quellors is
 const pushPrompt = (page: Page) => page.getByRole("dialog", { name: "Never miss a beat" });
 
 async function logInWithFaceId(page: Page) {
-  await openSignedIn(page);
+  await openThroughLogin(page);
   const offer = page.getByRole("dialog", { name: "Enable Face ID?" });
   await offer.getByRole("button", { name: "Confirm" }).click();
   await expect(offer).toHaveCount(0);

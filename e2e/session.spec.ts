@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { DEMO, logIn, openSignedIn } from "./signIn";
+import { DEMO, logIn, openSignedIn, openThroughLogin } from "./signIn";
 
 /** Leaves a signed-in browser without a page: one that stands open would ask the back end meanwhile. */
 async function signInAndLeave(page: Page) {
@@ -22,7 +22,7 @@ test("a deep link leads through the login back to it", async ({ page }) => {
 
 test("Back leads out of the site after a login and after a logout", async ({ page }) => {
   await page.goto("about:blank");
-  await openSignedIn(page);
+  await openThroughLogin(page);
   await page.goBack();
   await expect(page).toHaveURL("about:blank");
 

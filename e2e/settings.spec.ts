@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
-import { openSignedIn, PASSWORD } from "./signIn";
+import { openSignedIn, openThroughLogin, PASSWORD } from "./signIn";
 
 const SETTINGS = "/account-settings";
 
@@ -268,7 +268,7 @@ test.describe("on a phone", () => {
   test.use({ phone: { platform: "android", push: "denied", biometrics: "touch" } });
 
   test("biometric login and the phone's own settings", async ({ page }) => {
-    await openSignedIn(page, SETTINGS);
+    await openThroughLogin(page, SETTINGS);
     await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
     const biometrics = page.getByRole("switch", { name: "Biometric Login" });
     await page.evaluate(() => window.phone.set({ biometricsPass: false }));

@@ -14,8 +14,16 @@ export async function logIn(page: Page, email = DEMO, password = PASSWORD): Prom
   await page.getByRole("button", { name: "Log in", exact: true }).click();
 }
 
-export async function openSignedIn(page: Page, path = "/battles"): Promise<void> {
+/** Opens the path by way of the login page, as somebody does who has no session yet. */
+export async function openThroughLogin(page: Page, path = "/battles"): Promise<void> {
   await page.goto(path);
   await logIn(page);
+  await page.waitForURL((url) => url.pathname + url.search === path);
+}
+
+/** Opens the path with a session stored already: for all journeys that are not about signing in. */
+export async function openSignedIn(page: Page, path = "/battles", email = DEMO): Promise<void> {
+  const start = `/signed-in.html?${new URLSearchParams({ email, path })}`;
+  await page.goto(start, { waitUntil: "commit" });
   await page.waitForURL((url) => url.pathname + url.search === path);
 }

@@ -1,7 +1,7 @@
 import { join } from "node:path";
 import { gzipSync } from "node:zlib";
 import { chromium } from "@playwright/test";
-import { openSignedIn } from "../e2e/signIn";
+import { openThroughLogin } from "../e2e/signIn";
 import { BROWSER_FLAGS, findBrowser } from "./browser";
 import { buildClients } from "./clientBuild";
 import { freePort, startBackEnd, stop, untilReachable } from "./processes";
@@ -42,7 +42,7 @@ process.exit(isOver ? 1 : 0);
 
 async function signIn() {
   const page = await context.newPage();
-  await openSignedIn(page);
+  await openThroughLogin(page);
   // The host page goes by the stored profile.
   await page.waitForFunction(() => localStorage.getItem("user-storage")?.includes('"user":{'));
 }

@@ -3,6 +3,7 @@ import { z } from "zod";
 import { bearerToken, checkToken, createSession, refreshSession } from "../auth";
 import { takeCaptchaToken } from "../captcha";
 import { sendCode, takeCode } from "../codes";
+import { command } from "../control";
 import { endpoint, openEndpoint } from "../endpoint";
 import { fail } from "../errors";
 import { sendMail } from "../mailbox";
@@ -164,6 +165,17 @@ export default function signIn(app: FastifyInstance): void {
     "GET admin/user-block/check-login-block",
     { query: emailOnly },
     ({ query }) => findUser(query.email)?.isBlocked ?? false,
+  );
+
+  command(
+    app,
+    "session",
+    "{ email }: a session of that account, as its login would answer",
+    z.strictObject({ email: z.string() }),
+    ({ email }) => {
+      const user = findUser(email) ?? fail(400, "Email does not exist");
+      return signedIn(user, createSession(user));
+    },
   );
 }
 
