@@ -26,6 +26,7 @@ import { DeleteAccountModal } from "./DeleteAccountModal";
 import { ProfileCard } from "./ProfileCard";
 import { profileSchema, toProfileValues } from "./profileRules";
 import { UsernameField } from "./UsernameField";
+import "../../ui/actionBar.css";
 import "./ProfilePage.css";
 
 /** Stands where no address is known. */
@@ -107,7 +108,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
     <div className="profile">
       <header className="profile__header">
         <h1>{t("accountSettings.profileInformation")}</h1>
-        <div className="profile__save">
+        <div className="profile__save action-bar">
           {errors.root && <FieldMessage>{localiseServerMessage(errors.root.message, t)}</FieldMessage>}
           <ActionButton
             type="submit"

@@ -10,6 +10,7 @@ import { Button } from "../../ui/Button/Button";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { Spinner } from "../../ui/Spinner/Spinner";
 import { BalanceCard } from "./BalanceCard";
+import "../../ui/actionBar.css";
 import "./StepFrame.css";
 import "./BattlePaymentStep.css";
 import type { BattleForm } from "./battleForm";
@@ -61,7 +62,7 @@ export function BattlePaymentStep({ control, isPending, error, onStartAgain }: B
           {error && (
             <FieldMessage>{failureText(error, t, t("createBattle.somethingWentWrong"))}</FieldMessage>
           )}
-          <footer className="create-step__actions">
+          <footer className="create-step__actions action-bar">
             <Button
               variant="tertiary"
               size="lg"

@@ -2,6 +2,7 @@ import { ArrowLeft } from "lucide-react";
 import { type ReactNode, useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "../../ui/Button/Button";
+import "../../ui/actionBar.css";
 import "./StepFrame.css";
 
 interface StepFrameProps {
@@ -20,7 +21,7 @@ export function StepFrame({ title, onPrevious, next, children }: StepFrameProps)
     <section className="create-step">
       <StepTitle>{title}</StepTitle>
       {children}
-      <footer className="create-step__actions">
+      <footer className="create-step__actions action-bar">
         {onPrevious && (
           <Button
             variant="tertiary"
