@@ -238,7 +238,7 @@ test.describe("around the client", () => {
     await page.evaluate((url) => window.phone.openLink(url), refusal);
     await expect(page).toHaveURL("/login");
     const alert = page.getByRole("dialog", { name: "Login Failed" });
-    await expect(alert).toContainText("The user denied the request");
+    await expect(alert).toContainText("Social login was not completed");
     await alert.getByRole("button", { name: "Ok" }).click();
 
     const acceptance = await answered("accept");
@@ -248,5 +248,11 @@ test.describe("around the client", () => {
     );
     await page.evaluate((url) => window.phone.openLink(url), acceptance);
     await expect(page).toHaveURL("/battles");
+
+    // Signed in, nobody is led away by a stranger's link.
+    await page.evaluate((url) => window.phone.openLink(url), refusal);
+    await page.waitForTimeout(500);
+    await expect(page).toHaveURL("/battles");
+    await expect(alert).toHaveCount(0);
   });
 });

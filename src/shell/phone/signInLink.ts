@@ -2,21 +2,26 @@ import { Browser } from "@capacitor/browser";
 import { describeError } from "../../core/describeError";
 import { AppRoute } from "../../core/routes";
 import { hostedAuth } from "../../core/session/hostedAuth";
+import { isSignedIn, sessionReady, useSessionStore } from "../../core/session/sessionStore";
 import { showSocialLoginFailed } from "../../core/session/socialSignIn";
 import { useNavigationStore } from "../../core/stores/navigationStore";
 
-/** A sign-in that went through the in-app browser comes back as a link to the app. */
+/**
+ * A sign-in that went through the in-app browser comes back as a link to the app. Anybody can make such
+ * a link: it neither moves a signed-in user nor puts words on the screen.
+ */
 export async function openSignInLink(url: string): Promise<void> {
   if (!url.includes("auth/callback")) return;
   await Browser.close().catch(() => {});
+  await sessionReady();
+  if (isSignedIn(useSessionStore.getState())) return;
   try {
     const { searchParams } = new URL(url);
     const refusal = searchParams.get("error");
     const code = searchParams.get("code");
     if (refusal) {
-      const description = searchParams.get("error_description");
-      console.error("OAuth error from provider:", refusal, description);
-      backToLogin(description);
+      console.error("OAuth error from provider:", refusal, searchParams.get("error_description"));
+      backToLogin();
     } else if (code) {
       const { error } = await (await hostedAuth()).exchangeCodeForSession(code);
       if (error) throw error;
@@ -28,9 +33,9 @@ export async function openSignInLink(url: string): Promise<void> {
   }
 }
 
-function backToLogin(reason?: string | null): void {
+function backToLogin(): void {
   go(AppRoute.LOGIN);
-  showSocialLoginFailed(reason);
+  showSocialLoginFailed();
 }
 
 function go(path: string): void {
