@@ -65,9 +65,18 @@ test("invites others whom a search finds, and shares the link where there is no 
   await backEnd.command("answer", { path: "/api/battles/invitation/*", status: 404 });
   await modal.getByRole("button", { name: "Invite", exact: true }).click();
   await expect(modal.getByText("Failed to send invitations. Please try again.")).toBeVisible();
+  // Whoever closes the modal meanwhile hears of it all the same.
+  await backEnd.command("answer", { path: "/api/battles/invitation/*", status: 200, delay: 1000 });
+  await modal.getByRole("button", { name: "Invite", exact: true }).click();
+  await modal.getByRole("button", { name: "Close" }).click();
+  await expect(page.getByText("Invites successfully sent")).toBeVisible();
+  await openModal(page, "Share");
+  await expect(chosen).toHaveCount(0);
+  await search.fill("a");
+  await page.getByRole("option", { name: "@" }).first().click();
   await modal.getByRole("button", { name: "Invite", exact: true }).click();
   await expect(modal.getByText("Invites successfully sent")).toBeVisible();
-  const invited = (await backEnd.requests(`/api/battles/invitation/${code}`)).at(-1)?.body;
+  const invited = (await backEnd.requests(`/api/battles/invitation/${code}`)).at(-2)?.body;
   expect(invited).toEqual({ userIds: [expect.any(String), expect.any(String)] });
   await modal.getByRole("link", { name: "battle page." }).click();
   await expect(modal).toBeHidden();

@@ -1,6 +1,7 @@
 import { CircleCheck } from "lucide-react";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { useInviteUsers } from "../../core/api/battles/battleQueries";
 import type { Battle, InviteCandidate } from "../../core/api/battles/types";
 import { battleShareUrl } from "../../core/shareLinks";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
@@ -21,6 +22,7 @@ export function BattleInviteDialog({ isOpen, battle, onClose }: BattleInviteDial
   const { t } = useTranslation();
   // Whoever was chosen still is when the dialog opens again.
   const [candidates, setCandidates] = useState<InviteCandidate[]>([]);
+  const invitation = useInviteUsers(battle.id);
   const [areSent, setSent] = useState(false);
   const frame = { title: t("createBattle.inviteQuellors"), SubHeader: <InviteBand /> };
   return (
@@ -31,7 +33,9 @@ export function BattleInviteDialog({ isOpen, battle, onClose }: BattleInviteDial
           link={battleShareUrl(codeOf(battle))}
           candidates={candidates}
           onCandidatesChange={setCandidates}
-          onSent={() => {
+          invitation={invitation}
+          onSent={(invited) => {
+            setCandidates((chosen) => chosen.filter((candidate) => !invited.includes(candidate)));
             onClose();
             setSent(true);
           }}

@@ -7,6 +7,7 @@ import SUPPORT_REQUEST_IMAGE from "../../../assets/submit-new-request.svg";
 import { useSubmitSupportRequest } from "../../../core/api/support/supportQueries";
 import { useAuth } from "../../../core/session/AuthProvider";
 import { useSupportModalStore } from "../../../core/stores/supportModalStore";
+import { useSendOnce } from "../../../core/useSendOnce";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
 import { ModalWrapper } from "../../../ui/ModalWrapper/ModalWrapper";
 import { Outcome } from "../../../ui/Outcome/Outcome";
@@ -33,7 +34,8 @@ export function SupportRequestModal() {
   };
   const form = useForm({ resolver: zodResolver(getSupportRequestSchema(t)), defaultValues: empty });
   const { setValue } = form;
-  const { mutate: submit, isPending, isSuccess, isError, reset: forgetOutcome } = useSubmitSupportRequest();
+  const { mutateAsync, isPending, isSuccess, isError, reset: forgetOutcome } = useSubmitSupportRequest();
+  const submit = useSendOnce(mutateAsync);
 
   // Each only when it changes itself: the user's record is renewed while somebody types.
   useEffect(() => setValue("name", name), [name, setValue]);
@@ -47,7 +49,7 @@ export function SupportRequestModal() {
   }
 
   function send(values: SupportRequestForm) {
-    submit({
+    void submit({
       quelorName: values.name,
       emailAddress: values.email,
       requestCategory: values.category,

@@ -1,9 +1,8 @@
 import { isAxiosError } from "axios";
 import { CircleAlert, CircleCheck } from "lucide-react";
-import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { useSubmitDispute } from "../../../core/api/battles/battleQueries";
-import type { DisputePayload } from "../../../core/api/battles/types";
+import { useSendOnce } from "../../../core/useSendOnce";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
 import { Outcome } from "../../../ui/Outcome/Outcome";
 import { type DisputedBattle, DisputeForm } from "./DisputeForm";
@@ -16,16 +15,8 @@ interface DisputeProps {
 /** The form, then what became of it. Whoever closes the modal no longer hears of the answer. */
 export function Dispute({ about, onClose }: DisputeProps) {
   const { t } = useTranslation();
-  const { mutate: submit, isPending, isSuccess, error } = useSubmitDispute();
-  // A second press before the first shows would be refused as a second dispute.
-  const isSent = useRef(false);
-
-  function submitOnce(dispute: DisputePayload) {
-    if (isSent.current) return;
-    isSent.current = true;
-    submit(dispute);
-  }
-
+  const { mutateAsync, isPending, isSuccess, error } = useSubmitDispute();
+  const submit = useSendOnce(mutateAsync);
   const ok = <ActionButton onPress={onClose}>{t("common.ok")}</ActionButton>;
 
   if (isSuccess) {
@@ -50,5 +41,5 @@ export function Dispute({ about, onClose }: DisputeProps) {
       </Outcome>
     );
   }
-  return <DisputeForm about={about} isSubmitting={isPending} onSubmit={submitOnce} />;
+  return <DisputeForm about={about} isSubmitting={isPending} onSubmit={submit} />;
 }

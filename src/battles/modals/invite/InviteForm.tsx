@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useBattleParticipants, useInviteUsers } from "../../../core/api/battles/battleQueries";
+import { useBattleParticipants, type useInviteUsers } from "../../../core/api/battles/battleQueries";
 import type { InviteCandidate } from "../../../core/api/battles/types";
 import { describeError } from "../../../core/describeError";
 import { Button } from "../../../ui/Button/Button";
@@ -8,7 +8,7 @@ import { InviteUsersMultiSelect } from "./InviteUsersMultiSelect";
 import { ShareLink } from "./ShareLink";
 import "./InviteBand.css";
 
-interface InviteFormProps {
+export interface InviteFormProps {
   battleId: string | number;
   link: string;
   /** Goes with the link. */
@@ -17,7 +17,9 @@ interface InviteFormProps {
   disabled?: boolean;
   candidates: InviteCandidate[];
   onCandidatesChange: (candidates: InviteCandidate[]) => void;
-  onSent: () => void;
+  /** Belongs to the modal, so that its answer also reaches who has closed the form. */
+  invitation: ReturnType<typeof useInviteUsers>;
+  onSent: (invited: InviteCandidate[]) => void;
 }
 
 /** Both ways into a battle for others: an invitation, and the battle's link. */
@@ -28,18 +30,19 @@ export function InviteForm({
   disabled = false,
   candidates,
   onCandidatesChange,
+  invitation,
   onSent,
 }: InviteFormProps) {
   const { t } = useTranslation();
   const { data: participants } = useBattleParticipants(battleId);
-  const { mutate: invite, isPending, isError } = useInviteUsers(battleId);
+  const { mutate: invite, isPending, isError } = invitation;
   const [isEdited, setEdited] = useState(false);
 
   function send() {
     if (candidates.length === 0) return;
     setEdited(false);
     invite(candidates, {
-      onSuccess: onSent,
+      onSuccess: () => onSent(candidates),
       onError: (error) => console.error("Error occurred while inviting users", describeError(error)),
     });
   }

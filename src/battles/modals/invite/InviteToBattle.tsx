@@ -1,49 +1,25 @@
 import { CircleCheck } from "lucide-react";
-import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import type { InviteCandidate } from "../../../core/api/battles/types";
 import { useAuth } from "../../../core/session/AuthProvider";
 import { battleShareUrl } from "../../../core/shareLinks";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
 import { Outcome } from "../../../ui/Outcome/Outcome";
-import { InviteForm } from "./InviteForm";
+import { InviteForm, type InviteFormProps } from "./InviteForm";
 
-interface InviteToBattleProps {
-  battleId: string | number;
-  /** The battle takes no more invitations; its link can still be shared. */
-  disabled: boolean;
-  candidates: InviteCandidate[];
-  onCandidatesChange: (candidates: InviteCandidate[]) => void;
+interface InviteToBattleProps extends Omit<InviteFormProps, "link" | "shareText"> {
+  isSent: boolean;
   onClose: () => void;
 }
 
-export function InviteToBattle({
-  battleId,
-  disabled,
-  candidates,
-  onCandidatesChange,
-  onClose,
-}: InviteToBattleProps) {
+export function InviteToBattle({ isSent, onClose, ...form }: InviteToBattleProps) {
   const { t } = useTranslation();
   const username = useAuth().user?.username;
-  const [isSent, setSent] = useState(false);
-
-  function confirm() {
-    setSent(true);
-    // Otherwise the next press would invite them again.
-    onCandidatesChange([]);
-  }
-
   if (isSent) return <InvitationsSent onClose={onClose} />;
   return (
     <InviteForm
-      battleId={battleId}
-      link={battleShareUrl(battleId)}
+      {...form}
+      link={battleShareUrl(form.battleId)}
       shareText={username ? t("createBattle.shareText", { username }) : ""}
-      disabled={disabled}
-      candidates={candidates}
-      onCandidatesChange={onCandidatesChange}
-      onSent={confirm}
     />
   );
 }

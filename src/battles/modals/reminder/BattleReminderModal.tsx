@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
+import { useSaveNotification } from "../../../core/api/battles/battleQueries";
 import { battlePath } from "../../../core/routes";
 import { useBattleModalStore } from "../../../core/stores/battleModalStore";
 import { useReminderModalStore } from "../../../core/stores/reminderModalStore";
@@ -18,6 +19,7 @@ export function BattleReminderModal() {
   const state = useReminderModalStore(({ reminderModal }) => reminderModal);
   const close = useReminderModalStore(({ closeReminderModal }) => closeReminderModal);
   const { key, opened } = useOpening(state);
+  const saving = useSaveNotification();
   const [isEnabled, setEnabled] = useState(false);
   const { control } = useForm<ReminderChoices>({
     defaultValues: { timeTypes: ["1_hour"], customTime: "", notificationTypes: ["EMAIL"] },
@@ -54,8 +56,9 @@ export function BattleReminderModal() {
         control={control}
         isEnabled={isEnabled}
         onEnabledChange={setEnabled}
+        saving={saving}
         onSaved={() => {
-          leave();
+          if (useReminderModalStore.getState().reminderModal === opened) leave();
           showToast({ header: t("reminder.title"), message: t("reminder.successMessage") });
         }}
       />

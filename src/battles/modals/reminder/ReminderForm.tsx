@@ -2,7 +2,7 @@ import { Clock } from "lucide-react";
 import { useState } from "react";
 import { type Control, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import { useBattle, useSaveNotification } from "../../../core/api/battles/battleQueries";
+import { useBattle, type useSaveNotification } from "../../../core/api/battles/battleQueries";
 import type { ReminderChannel } from "../../../core/api/battles/types";
 import { useClock } from "../../../core/clock";
 import { describeError } from "../../../core/describeError";
@@ -30,6 +30,8 @@ interface ReminderFormProps {
   control: Control<ReminderChoices>;
   isEnabled: boolean;
   onEnabledChange: (isEnabled: boolean) => void;
+  /** Belongs to the modal, so that its answer also reaches who has closed the form. */
+  saving: ReturnType<typeof useSaveNotification>;
   onSaved: () => void;
 }
 
@@ -53,12 +55,13 @@ export function ReminderForm({
   control,
   isEnabled,
   onEnabledChange,
+  saving,
   onSaved,
 }: ReminderFormProps) {
   const { t } = useTranslation();
   const start = parseMoment(useBattle(battleId).data?.start_date);
   const minutesLeft = useClock(() => (start ? minutesUntil(start) : 0));
-  const { mutate: save, isPending, error } = useSaveNotification();
+  const { mutate: save, isPending, error } = saving;
   const [wasSaved, setWasSaved] = useState(false);
   const [timeTypes, customTime, notificationTypes] = useWatch({
     control,
