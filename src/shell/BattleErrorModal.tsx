@@ -3,8 +3,9 @@ import { useTranslation } from "react-i18next";
 import { useSearchParams } from "react-router";
 import { useBattleModalStore } from "../core/stores/battleModalStore";
 import { withoutParameter } from "../core/withoutParameter";
-import { Button } from "../ui/Button/Button";
+import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { ModalWrapper } from "../ui/ModalWrapper/ModalWrapper";
+import "../ui/ModalWrapper/ModalWrapper.css";
 import { getBattleErrorText, getBattleErrorTitle } from "./battleErrorTexts";
 import "./BattleErrorModal.css";
 
@@ -31,9 +32,9 @@ export function BattleErrorModal() {
         <CircleAlert className="icon" aria-hidden />
         {getBattleErrorText(t, errorType)}
       </p>
-      <Button size="lg" onPress={dismiss}>
-        {t("common.ok")}
-      </Button>
+      <div className="modal__actions">
+        <ActionButton onPress={dismiss}>{t("common.ok")}</ActionButton>
+      </div>
     </ModalWrapper>
   );
 }

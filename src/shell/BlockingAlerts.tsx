@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { dismissAlert, useAlertStore } from "../core/stores/alertStore";
-import { Button } from "../ui/Button/Button";
+import { ActionButton } from "../ui/ActionButton/ActionButton";
 import { ModalWrapper } from "../ui/ModalWrapper/ModalWrapper";
 import "../ui/ModalWrapper/ModalWrapper.css";
 
@@ -17,9 +17,9 @@ export default function BlockingAlerts() {
     >
       <p>{alert?.message}</p>
       <div className="modal__actions">
-        <Button size="md" autoFocus onPress={dismissAlert}>
+        <ActionButton autoFocus onPress={dismissAlert}>
           {t("common.ok")}
-        </Button>
+        </ActionButton>
       </div>
     </ModalWrapper>
   );

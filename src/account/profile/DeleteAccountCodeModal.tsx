@@ -76,7 +76,7 @@ function CodeForm({ onDeleted, onBack }: { onDeleted: () => void; onBack: () => 
         <ActionButton variant="secondary" onPress={onBack}>
           {t("common.cancel")}
         </ActionButton>
-        <ActionButton type="submit" disabled={code.length < CODE_LENGTH} pending={isPending}>
+        <ActionButton variant="danger" type="submit" disabled={code.length < CODE_LENGTH} pending={isPending}>
           {t("accountSettings.deleteVerification.confirmDelete")}
         </ActionButton>
       </div>

@@ -58,6 +58,7 @@ function Confirmation({ onCancel, onCodeSent }: { onCancel: () => void; onCodeSe
           {t("common.cancel")}
         </ActionButton>
         <ActionButton
+          variant="danger"
           pending={isPending}
           // Not told to a closed modal, which begins anew when it opens.
           onPress={() => requestCode(undefined, { onSuccess: onCodeSent })}

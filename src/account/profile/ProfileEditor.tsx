@@ -183,7 +183,7 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
                 <br />
                 {t("accountSettings.deleteDescriptionNote")}
               </p>
-              <ActionButton variant="secondary" onPress={() => setIsDeleting(true)}>
+              <ActionButton variant="danger" onPress={() => setIsDeleting(true)}>
                 {t("accountSettings.deleteAccount")}
               </ActionButton>
             </div>

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Button } from "../../ui/Button/Button";
+import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import "../../ui/ModalWrapper/ModalWrapper.css";
 import "./dialogs.css";
@@ -43,18 +43,17 @@ export function ConfirmModal({
     >
       <p>{message}</p>
       <footer className="modal__actions">
-        <Button variant="quiet" size="md" disabled={isBusy} onPress={onClose}>
+        <ActionButton variant="secondary" disabled={isBusy} onPress={onClose}>
           {t("community.community.cancel")}
-        </Button>
-        <Button
-          variant="quiet"
-          size="md"
+        </ActionButton>
+        <ActionButton
+          variant="danger"
           className="confirm-modal-confirm-btn-danger"
           pending={isBusy}
           onPress={() => void confirm()}
         >
           {confirmLabel}
-        </Button>
+        </ActionButton>
       </footer>
     </ModalWrapper>
   );

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { CommunityPost, CommunityProfile } from "../../core/api/community/types";
+import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { Avatar } from "../../ui/Avatar/Avatar";
-import { Button } from "../../ui/Button/Button";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { REPLY_MAX_LENGTH } from "../limits";
 import { PostText } from "../posts/PostText";
@@ -60,9 +60,9 @@ export function ReplyModal({ isOpen, post, me, onClose, onSubmit }: ReplyModalPr
       </div>
       <footer className="modal__actions">
         {text && <span className="post-dialog__count figure">{text.length.toLocaleString("en-US")}</span>}
-        <Button size="md" pending={isSubmitting} disabled={!canSubmit && !isSubmitting} onPress={submit}>
+        <ActionButton pending={isSubmitting} disabled={!canSubmit && !isSubmitting} onPress={submit}>
           {t(isSubmitting ? "community.community.replying" : "community.community.reply")}
-        </Button>
+        </ActionButton>
       </footer>
     </ModalWrapper>
   );

@@ -4,7 +4,7 @@ import { communityService } from "../../core/api/community/communityService";
 import type { ReportReason } from "../../core/api/community/types";
 import { describeError } from "../../core/describeError";
 import { useSessionStore } from "../../core/session/sessionStore";
-import { Button } from "../../ui/Button/Button";
+import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { Field } from "../../ui/Field/Field";
 import { Select } from "../../ui/FormSelect/Select";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
@@ -114,12 +114,12 @@ export function ReportModal({ isOpen, type, targetId, targetName, onClose }: Rep
         </Field>
       )}
       <footer className="modal__actions">
-        <Button variant="quiet" size="md" disabled={isSubmitting} onPress={onClose}>
+        <ActionButton variant="secondary" disabled={isSubmitting} onPress={onClose}>
           {t("community.report.cancel")}
-        </Button>
-        <Button size="md" pending={isSubmitting} disabled={!reason || missing > 0} onPress={submit}>
+        </ActionButton>
+        <ActionButton pending={isSubmitting} disabled={!reason || missing > 0} onPress={submit}>
           {t(isSubmitting ? "community.report.submitting" : "community.report.submit")}
-        </Button>
+        </ActionButton>
       </footer>
     </ModalWrapper>
   );

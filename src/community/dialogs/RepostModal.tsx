@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { CommunityPost, CommunityProfile } from "../../core/api/community/types";
+import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { Avatar } from "../../ui/Avatar/Avatar";
-import { Button } from "../../ui/Button/Button";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { REPOST_MAX_LENGTH } from "../limits";
 import { PostPreview } from "./PostPreview";
@@ -47,9 +47,9 @@ export function RepostModal({ isOpen, post, me, onClose, onSubmit }: RepostModal
       <PostPreview post={post} pictures="row" />
       <footer className="modal__actions">
         {text && <span className="post-dialog__count figure">{text.length.toLocaleString("en-US")}</span>}
-        <Button size="md" pending={isSubmitting} onPress={submit}>
+        <ActionButton pending={isSubmitting} onPress={submit}>
           {t(isSubmitting ? "community.community.reposting" : "community.community.repostBtn")}
-        </Button>
+        </ActionButton>
       </footer>
     </ModalWrapper>
   );

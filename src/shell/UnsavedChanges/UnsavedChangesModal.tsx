@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Button } from "../../ui/Button/Button";
+import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import "../../ui/ModalWrapper/ModalWrapper.css";
 
@@ -31,12 +31,12 @@ export default function UnsavedChangesModal({
     >
       <p>{t("accountSettings.unsavedChangesMessage")}</p>
       <div className="modal__actions">
-        <Button variant="quiet" size="md" disabled={isSaving} onPress={onDiscardAndContinue}>
+        <ActionButton variant="secondary" disabled={isSaving} onPress={onDiscardAndContinue}>
           {t("common.no")}
-        </Button>
-        <Button variant="primary" size="md" pending={isSaving} onPress={save}>
+        </ActionButton>
+        <ActionButton pending={isSaving} onPress={save}>
           {t("common.yes")}
-        </Button>
+        </ActionButton>
       </div>
     </ModalWrapper>
   );

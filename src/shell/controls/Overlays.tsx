@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { Button } from "../../ui/Button/Button";
 import { FilterSidebar } from "../../ui/FilterSidebar/FilterSidebar";
 import type { FilterConfig, FilterValues } from "../../ui/FilterSidebar/filterConfig";
@@ -57,12 +58,10 @@ export function Overlays() {
       >
         <p>You have unsaved changes on this page. Do you want to save them before leaving?</p>
         <div className="modal__actions">
-          <Button variant="quiet" size="md" onPress={close}>
+          <ActionButton variant="secondary" onPress={close}>
             No
-          </Button>
-          <Button size="md" onPress={close}>
-            Yes
-          </Button>
+          </ActionButton>
+          <ActionButton onPress={close}>Yes</ActionButton>
         </div>
       </ModalWrapper>
       <ModalWrapper isOpen={open === "dark"} onDismiss={close} title="Always dark" forceTheme="dark">

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { answerOffer, dismissOffer } from "../../core/session/biometricLock";
-import { Button } from "../../ui/Button/Button";
+import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import "../../ui/ModalWrapper/ModalWrapper.css";
 
@@ -15,12 +15,10 @@ export function EnableBiometrics({ biometricType }: { biometricType: string }) {
     >
       <p>{t("auth.biometricPromptMessage", { biometricType })}</p>
       <div className="modal__actions">
-        <Button variant="quiet" size="md" onPress={() => answerOffer(false)}>
+        <ActionButton variant="secondary" onPress={() => answerOffer(false)}>
           {t("auth.doThatLater")}
-        </Button>
-        <Button size="md" onPress={() => answerOffer(true)}>
-          {t("auth.confirm")}
-        </Button>
+        </ActionButton>
+        <ActionButton onPress={() => answerOffer(true)}>{t("auth.confirm")}</ActionButton>
       </div>
     </ModalWrapper>
   );

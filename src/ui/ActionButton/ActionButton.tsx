@@ -3,7 +3,7 @@ import "../Button/BaseButton.css";
 import "./ActionButton.css";
 
 interface ActionButtonProps extends BaseButtonProps {
-  variant?: "primary" | "secondary" | "transparent" | "social";
+  variant?: "primary" | "secondary" | "transparent" | "social" | "danger";
 }
 
 /** The wide call to action of sign-in screens, forms and modals. */
