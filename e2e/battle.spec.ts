@@ -191,5 +191,12 @@ for (const [theme, width] of [
     await rows(page).first().getByRole("button", { name: "Closed Deals" }).click();
     await expect(page.getByRole("table")).toBeVisible();
     await expectAccessible(page);
+    await page.getByRole("button", { name: "More" }).click();
+    await expect(page.getByRole("menu")).toBeVisible();
+    await expectAccessible(page);
+    await page.keyboard.press("Escape");
+    await page.getByRole("button", { name: /battle chat/ }).click();
+    await expect(page.getByRole("log")).toBeVisible();
+    await expectAccessible(page);
   });
 }

@@ -1,4 +1,3 @@
-import { Fragment } from "react";
 import { useTranslation } from "react-i18next";
 import { Link, useLocation } from "react-router";
 import type { BattleStatus } from "../../core/api/enums";
@@ -19,10 +18,10 @@ export function Breadcrumbs({ dynamicNames, battleStatus }: BreadcrumbsProps) {
     <nav className="breadcrumbs">
       {trailOf(pathname, t, dynamicNames, battleStatus).map(({ label, path }) =>
         path ? (
-          <Fragment key={label}>
+          <span key={label} className="breadcrumbs__step">
             <Link to={path}>{label}</Link>
             <span aria-hidden>&gt;</span>
-          </Fragment>
+          </span>
         ) : (
           <span key={label} className="breadcrumbs__current" aria-current="page">
             <bdi>{label}</bdi>

@@ -9,11 +9,9 @@ interface BattleCoverProps {
 
 export function BattleCover({ src, fallback, alt }: BattleCoverProps) {
   const [broken, setBroken] = useState<string>();
-  const shown = src === broken ? fallback : src;
   return (
     <img
-      src={shown}
-      data-missing={shown === fallback || undefined}
+      src={src === broken ? fallback : src}
       alt={alt}
       loading="lazy"
       decoding="async"

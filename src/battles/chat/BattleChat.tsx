@@ -85,8 +85,7 @@ export function BattleChat({ battle }: { battle: Battle }) {
       <Button
         ref={button}
         id="battle-detail-page__absolute-chat-btn"
-        className="chat-button"
-        size="lg"
+        size={isMobile ? "lg" : "md"}
         icon={<MessageSquare className="icon" />}
         aria-label={unread ? `${label} (${badge})` : label}
         aria-expanded={isOpen}

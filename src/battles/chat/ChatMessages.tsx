@@ -47,7 +47,8 @@ export function ChatMessages({ battleId, messages, userId }: ChatMessagesProps) 
           <ArrowDownUp className="icon" />
         </button>
       )}
-      <div ref={list} className="chat__messages" role="log">
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: not every browser lets the keyboard scroll it otherwise */}
+      <div ref={list} className="chat__messages" role="log" tabIndex={0}>
         <ol>
           {messages.slice(first).map((message, index) => {
             const isOwner = isFrom(userId, message);

@@ -1,6 +1,7 @@
 import { ExternalLink, Swords } from "lucide-react";
 import { useTranslation } from "react-i18next";
-import { FULL_STAMP_IMAGE, NO_SEARCH_RESULTS_IMAGE } from "../../../assets/battlePictures";
+import { BATTLE_COVER_4 } from "../../../assets/battleCovers";
+import { FULL_STAMP_IMAGE } from "../../../assets/battlePictures";
 import type { Battle } from "../../../core/api/battles/types";
 import { IS_NATIVE_PLATFORM, TRADE_BASE_URL } from "../../../settings";
 import { Button } from "../../../ui/Button/Button";
@@ -32,8 +33,8 @@ export function ArenaPreview({
     return (
       <div className="arena-preview">
         <BattleCover
-          src={battle.battle_cover || NO_SEARCH_RESULTS_IMAGE}
-          fallback={NO_SEARCH_RESULTS_IMAGE}
+          src={battle.battle_cover || BATTLE_COVER_4}
+          fallback={BATTLE_COVER_4}
           alt="Battle cover"
         />
         {!hasAvailableSpot && !isJoined && (

@@ -88,6 +88,7 @@ export function BattleActionsMenu({ battle, flags }: { battle: Battle; flags: Ba
       ) : (
         <Popover
           className="popover battle-actions"
+          aria-label={t("battleDetail.action.more")}
           triggerRef={trigger}
           isOpen={isOpen}
           onOpenChange={setOpen}

@@ -1,4 +1,5 @@
 import { Star } from "lucide-react";
+import type { CSSProperties } from "react";
 import { useTranslation } from "react-i18next";
 import type { BattleResults } from "../../../core/api/battles/types";
 import { useRankingProfile } from "../../../core/api/ranking/rankingQueries";
@@ -11,10 +12,10 @@ import "./PastBattleResult.css";
 export function PastBattleResult({ results }: { results: Partial<BattleResults> }) {
   const { t } = useTranslation();
   const tier = useRankingProfile().data?.levelTier ?? 1;
-  const { step, header, text } = podiumPlace(results.place || 4);
+  const { header, text } = podiumPlace(results.place || 4);
   return (
     <section className="result">
-      <Podium step={step} />
+      <Podium place={results.place || undefined} />
       <div className="result__verdict">
         <h1>{t(header)}</h1>
         <p>{t(text)}</p>
@@ -46,16 +47,25 @@ export function PastBattleResult({ results }: { results: Partial<BattleResults> 
   );
 }
 
-/** Built of the clock's spent ticks; the user's own step is solid. */
-export function Podium({ step }: { step?: number }) {
+/**
+ * Built of the clock's spent ticks; the user's own step is solid. To a place below the podium lead as
+ * many ticks as there are places between, where there is room.
+ */
+export function Podium({ place }: { place?: number }) {
+  const isBelow = place !== undefined && place > 3;
   return (
-    <div className={`podium podium--${step}`} aria-hidden>
-      {[2, 1, 3].map((place) => (
-        <span key={place} className={place === step ? "podium__own" : undefined}>
-          {place}
+    <div className={`podium podium--${isBelow ? "below" : place}`} aria-hidden>
+      {[2, 1, 3].map((step) => (
+        <span key={step} className={step === place ? "podium__own" : undefined}>
+          {step}
         </span>
       ))}
-      {step === 4 && <span className="podium__own" />}
+      {isBelow && (
+        <>
+          <span className="podium__descent" style={{ "--places": place - 4 } as CSSProperties} />
+          <span className="podium__own">{place}</span>
+        </>
+      )}
     </div>
   );
 }

@@ -9,12 +9,10 @@ const TEXTS = [
   "battleDetail.places.3.text",
 ] as const;
 
-/** The step on which a place stands, and what is said there. All places after the third share one. */
+/** What a place is told. All places after the third share one text. */
 export function podiumPlace(place: number) {
-  const step = place >= 1 && place <= 3 ? place : 4;
   return {
-    step,
-    header: HEADERS[step - 1] ?? "battleDetail.places.other.header",
-    text: TEXTS[step - 1] ?? "battleDetail.places.other.text",
+    header: HEADERS[place - 1] ?? "battleDetail.places.other.header",
+    text: TEXTS[place - 1] ?? "battleDetail.places.other.text",
   } as const;
 }

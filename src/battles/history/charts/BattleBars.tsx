@@ -105,7 +105,8 @@ export function BattleBars({
           </span>
         ))}
       </p>
-      <div ref={scroll} className="battle-bars__scroll">
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: not every browser lets the keyboard scroll it otherwise */}
+      <div ref={scroll} className="battle-bars__scroll" tabIndex={0}>
         <div aria-hidden="true">
           <BarChart
             responsive
