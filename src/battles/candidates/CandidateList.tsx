@@ -1,4 +1,4 @@
-import type { RefObject } from "react";
+import type { CSSProperties, RefObject } from "react";
 import { ListBox, ListBoxItem } from "react-aria-components/ListBox";
 import { Popover } from "react-aria-components/Popover";
 import { useTranslation } from "react-i18next";
@@ -17,7 +17,13 @@ interface CandidateListProps {
 export function CandidateList({ field, isSearching }: CandidateListProps) {
   const { t } = useTranslation();
   return (
-    <Popover className="popover candidate-list" triggerRef={field} placement="bottom start">
+    <Popover
+      className="popover candidate-list"
+      triggerRef={field}
+      placement="bottom start"
+      // As wide as that field: the combo box would hand over the width of its text input.
+      style={{ "--trigger-width": undefined } as CSSProperties}
+    >
       <ListBox
         renderEmptyState={() => (
           <p className="candidate-list__empty">
