@@ -20,5 +20,6 @@ import { PORT } from "./origin";
 const app = await createApp();
 await app.listen({ port: PORT, host: "0.0.0.0" });
 console.log(`Back end ready on http://localhost:${PORT} (sign in as demo@quellors.example / Arena!2026)`);
+process.send?.("ready");
 
 for (const signal of ["SIGINT", "SIGTERM"] as const) process.once(signal, () => process.exit(0));

@@ -2,7 +2,7 @@ import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { type APIRequestContext, test as base, expect } from "@playwright/test";
 import type { mailbox } from "../backend/mailbox";
-import { freePort, startBackEnd, stop, untilReachable } from "../scripts/processes";
+import { startOwnBackEnd, stop } from "../scripts/processes";
 import { serveBuild } from "../scripts/serveBuild";
 import { openSignedIn } from "./signIn";
 
@@ -77,15 +77,11 @@ export const test = base.extend<Options & Tools, Servers>({
   servers: [
     // biome-ignore lint/correctness/noEmptyPattern: the runner reads the fixtures asked for from the pattern
     async ({}, use) => {
-      const port = await freePort();
       const builds = process.env.CLIENT_BUILDS ?? "";
-      const backEnd = startBackEnd(port, ["ignore", "inherit"]);
-      const origin = `http://localhost:${port}`;
-      if (!(await untilReachable(`${origin}/control/`, backEnd)))
-        throw new Error("The back end did not start.");
+      const { port, backEnd } = await startOwnBackEnd();
       const web = await serveBuild(join(builds, "web"), port);
       const phone = await serveBuild(join(builds, "phone"), port);
-      await use({ backEnd: origin, web: web.origin, phone: phone.origin });
+      await use({ backEnd: `http://localhost:${port}`, web: web.origin, phone: phone.origin });
       web.close();
       phone.close();
       await stop(backEnd);

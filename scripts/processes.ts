@@ -31,7 +31,7 @@ process.once("exit", () => {
 interface Options {
   env?: Record<string, string>;
   /** What becomes of its output and its error output. */
-  output?: ["inherit" | "pipe" | "ignore", "inherit" | "pipe"];
+  output?: ["inherit" | "pipe" | "ignore", "inherit" | "pipe", "ipc"?];
 }
 
 /** Starts a program on this Node.js; it never outlives this process. */
@@ -48,24 +48,27 @@ export function startNode(
   return child;
 }
 
-export function startBackEnd(port: number, output?: Options["output"]): ChildProcess {
+export function startBackEnd(port: number, output: "inherit" | "ignore" = "inherit"): ChildProcess {
   return startNode(["--import", "tsx", "backend/server.ts"], {
-    output,
+    output: [output, "inherit", "ipc"],
     env: { PORT: String(port), QUELLORS_API_ORIGIN: `http://localhost:${port}` },
   });
 }
 
-/** Waits for any answer at the address, as long as the program that is to give it runs. */
-export async function untilReachable(address: string, server: ChildProcess): Promise<boolean> {
-  while (server.exitCode === null && server.signalCode === null) {
-    try {
-      await fetch(address, { signal: AbortSignal.timeout(5000) });
-      return true;
-    } catch {
-      await new Promise((resolve) => setTimeout(resolve, 100));
-    }
+/** Waits until the back end says that it serves; false when it ended instead. */
+export async function isServing(backEnd: ChildProcess): Promise<boolean> {
+  const ended = once(backEnd, "exit").then(() => false);
+  return Promise.race([once(backEnd, "message").then(() => true), ended]);
+}
+
+/** A silent back end on a port of its own. Another program may take a port just found free: then the next. */
+export async function startOwnBackEnd() {
+  for (let attempt = 0; attempt < 3; attempt++) {
+    const port = await freePort();
+    const backEnd = startBackEnd(port, "ignore");
+    if (await isServing(backEnd)) return { port, backEnd };
   }
-  return false;
+  throw new Error("The back end did not start.");
 }
 
 export async function stop(child: ChildProcess): Promise<void> {

@@ -4,7 +4,7 @@ import { chromium } from "@playwright/test";
 import { openThroughLogin } from "../e2e/signIn";
 import { BROWSER_FLAGS, findBrowser } from "./browser";
 import { buildClients } from "./clientBuild";
-import { freePort, startBackEnd, stop, untilReachable } from "./processes";
+import { startOwnBackEnd, stop } from "./processes";
 import { serveBuild } from "./serveBuild";
 
 /**
@@ -18,9 +18,7 @@ const PAGES = [
 const kilobytes = (bytes: number) => (bytes / 1000).toFixed(1);
 
 const folder = await buildClients("web");
-const port = await freePort();
-const backEnd = startBackEnd(port, ["ignore", "inherit"]);
-await untilReachable(`http://localhost:${port}/control/`, backEnd);
+const { port, backEnd } = await startOwnBackEnd();
 const site = await serveBuild(join(folder, "web"), port);
 const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_FLAGS });
 const context = await browser.newContext({ baseURL: site.origin });

@@ -1,6 +1,6 @@
 import { parseArgs } from "node:util";
 import { createServer, loadEnv } from "vite";
-import { freePort, startBackEnd, untilReachable } from "./processes";
+import { freePort, isServing, startBackEnd } from "./processes";
 
 const USAGE = `npm start                         the web dashboard
 npm start -- --phone              the phone app inside the shell of an iPhone
@@ -56,7 +56,7 @@ async function serveBackEnd(port: number) {
     shutDown(code || 1);
   });
   // Where it does not come up, its end has been reported and everything is closing.
-  if (!(await untilReachable(`http://localhost:${port}/control/`, server))) await new Promise(() => {});
+  if (!(await isServing(server))) await new Promise(() => {});
 }
 
 function shutDown(code: number) {

@@ -4,7 +4,7 @@ import { logIn } from "../e2e/signIn";
 import { BROWSER_FLAGS, findBrowser } from "./browser";
 import { buildClients } from "./clientBuild";
 import { http2Proxy } from "./http2Proxy";
-import { freePort, startBackEnd, untilReachable } from "./processes";
+import { startOwnBackEnd } from "./processes";
 import { serveBuild } from "./serveBuild";
 
 /**
@@ -26,9 +26,7 @@ const PAGES = [
 ];
 
 const folder = await buildClients("web");
-const port = await freePort();
-const backEnd = startBackEnd(port, ["ignore", "inherit"]);
-await untilReachable(`http://localhost:${port}/control/`, backEnd);
+const { port } = await startOwnBackEnd();
 const site = await serveBuild(join(folder, "web"), port);
 const api = await http2Proxy(port);
 const client = await http2Proxy(Number(new URL(site.origin).port), (script) =>
