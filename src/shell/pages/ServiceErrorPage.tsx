@@ -33,7 +33,13 @@ export function ServiceErrorPage({ onRecover, showRestartMessage = false }: Serv
   const recover = onRecover ?? (() => window.location.assign(AppRoute.LOGIN));
   return (
     <main className="error-page">
-      <img className="error-page__picture" src={image} alt="Service maintenance" width={320} height={200} />
+      <img
+        className="error-page__picture error-page__maintenance"
+        src={image}
+        alt="Service maintenance"
+        width={320}
+        height={200}
+      />
       <h1>
         {showRestartMessage
           ? "Something keeps going wrong. Please restart the app."
