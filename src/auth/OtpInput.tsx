@@ -5,7 +5,7 @@ import { useClock } from "../core/clock";
 import { digitsOf } from "../core/format/digits";
 import { Button } from "../ui/Button/Button";
 import { describeControl, Field } from "../ui/Field/Field";
-import { useTypedText } from "../ui/Field/useTypedText";
+import { useRuledText } from "../ui/Field/useRuledText";
 import "./OtpInput.css";
 
 interface OtpInputProps<Values extends FieldValues> {
@@ -37,7 +37,7 @@ export function OtpInput<Values extends FieldValues>({
   const secondsLeft = useClock(() => Math.max(0, Math.ceil((resendAt - Date.now()) / 1000)));
 
   const enter = (text: string) => field.onChange(digitsOf(text).slice(0, length));
-  const typedText = useTypedText<HTMLInputElement>(code, enter);
+  const ruledText = useRuledText<HTMLInputElement>(code, enter);
 
   function resend() {
     setResendAt(soon());
@@ -51,7 +51,7 @@ export function OtpInput<Values extends FieldValues>({
         <div className="otp">
           <input
             {...describeControl(id, true, fieldState.error)}
-            {...typedText}
+            {...ruledText}
             ref={(element) => {
               input.current = element;
               field.ref(element);

@@ -9,7 +9,7 @@ import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { Button } from "../../ui/Button/Button";
 import { describeControl, Field } from "../../ui/Field/Field";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
-import { useTypedText } from "../../ui/Field/useTypedText";
+import { useRuledText } from "../../ui/Field/useRuledText";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import "../../ui/ModalWrapper/ModalWrapper.css";
 import "../../ui/Field/Field.css";
@@ -37,7 +37,7 @@ function CodeForm({ onDeleted, onBack }: { onDeleted: () => void; onBack: () => 
   const { t } = useTranslation();
   const id = useId();
   const [code, setCode] = useState("");
-  const typedText = useTypedText<HTMLInputElement>(code, (typed) =>
+  const ruledText = useRuledText<HTMLInputElement>(code, (typed) =>
     setCode(digitsOf(typed).slice(0, CODE_LENGTH)),
   );
   const { mutate: verify, isPending, error } = useVerifyDeletionCode();
@@ -57,7 +57,7 @@ function CodeForm({ onDeleted, onBack }: { onDeleted: () => void; onBack: () => 
         <div className="field__frame">
           <input
             {...describeControl(id, true, problem)}
-            {...typedText}
+            {...ruledText}
             className="field__input"
             inputMode="numeric"
             autoComplete="one-time-code"

@@ -10,7 +10,7 @@ import { useTranslation } from "react-i18next";
 import { lazyPart } from "../../core/lazyPart";
 import { enterLatinDigits } from "../Field/enterLatinDigits";
 import { describeControl, Field, type FieldProblem } from "../Field/Field";
-import { useTypedText } from "../Field/useTypedText";
+import { useRuledText } from "../Field/useRuledText";
 import { IconButton } from "../IconButton/IconButton";
 import "../Field/Field.css";
 import "./FormInput.css";
@@ -114,7 +114,7 @@ export function FormInput<Values extends FieldValues>({
     store(type === "decimal" ? normaliseDecimal(replaced) : replaced);
   }
 
-  const typedText = useTypedText<HTMLInputElement>(text, handleInput);
+  const ruledText = useRuledText<HTMLInputElement>(text, handleInput);
 
   const shared = {
     ...describeControl(id, required, error),
@@ -157,7 +157,7 @@ export function FormInput<Values extends FieldValues>({
       <div className="field__frame">
         <input
           {...shared}
-          {...typedText}
+          {...ruledText}
           ref={(element) => {
             input.current = element;
             field.ref(element);

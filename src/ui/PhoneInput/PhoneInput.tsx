@@ -12,7 +12,7 @@ import { useTranslation } from "react-i18next";
 import { digitsOf } from "../../core/format/digits";
 import { Flag } from "../CountryFlag/Flag";
 import { FieldMessage } from "../Field/FieldMessage";
-import { useTypedText } from "../Field/useTypedText";
+import { useRuledText } from "../Field/useRuledText";
 import { DEFAULT_PHONE_COUNTRY, DIAL_COUNTRIES, type DialCountry, findDialCountry } from "./countries";
 import { type PhoneEntry, readFullNumber, readPhoneNumber, writePhoneNumber } from "./phoneNumber";
 import "../Field/Field.css";
@@ -62,7 +62,7 @@ export function PhoneInput({
     report(number, isValid);
   }
 
-  const typedText = useTypedText<HTMLInputElement>(national, (typed, event) => {
+  const ruledText = useRuledText<HTMLInputElement>(national, (typed, event) => {
     const full =
       event && isPutInAtOnce(event.nativeEvent as InputEvent) ? readFullNumber(typed, country) : null;
     change(full ?? { country, national: digitsOf(typed) });
@@ -92,7 +92,7 @@ export function PhoneInput({
           aria-describedby={error ? errorId : undefined}
           placeholder={placeholder ?? t("accountSettings.enterPhoneNumber")}
           disabled={disabled}
-          {...typedText}
+          {...ruledText}
           // Left empty, the box means no number, not half of one.
           onBlur={() => value === country.dialCode && report("", true)}
         />

@@ -7,7 +7,7 @@ type Box = HTMLInputElement | HTMLTextAreaElement;
  * "zhi'qiang" stands in the box until it becomes 志强. Meanwhile the box shows what is there, whatever
  * the rule makes of it, since any change from outside would end the composing.
  */
-export function useTypedText<Element extends Box>(
+export function useRuledText<Element extends Box>(
   text: string,
   enter: (typed: string, event?: ChangeEvent<Element>) => void,
 ) {
