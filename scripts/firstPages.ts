@@ -83,7 +83,7 @@ export const chunkGroups: Rolldown.CodeSplittingGroup[] = [
     test: /[\\/]lucide-react[\\/]/,
     priority: 50,
     entriesAware: true,
-    entriesAwareMergeThreshold: 4000,
+    entriesAwareMergeThreshold: 1000,
   },
   // A language's dates come before the first page, and must not lead to the files of all the others.
   {
