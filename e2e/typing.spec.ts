@@ -45,6 +45,7 @@ test("a range of days may be open at its end, and says when it ends before it be
   backEnd,
 }) => {
   await openSignedIn(page, "/controls/wallet");
+  await expect(page.getByText("#90400")).toBeVisible();
   const panel = page.getByRole("dialog", { name: "Filters" });
   const problem = panel.getByText("End date must be after start date");
   const openFilters = () => page.getByRole("button", { name: "Filters" }).click();
