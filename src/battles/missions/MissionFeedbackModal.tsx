@@ -3,11 +3,10 @@ import { useTranslation } from "react-i18next";
 import { useMissionFeedback, useSaveMissionFeedback } from "../../core/api/missions/missionQueries";
 import type { MissionAttempt } from "../../core/api/missions/types";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
-import { describeControl, Field } from "../../ui/Field/Field";
+import { CountedText } from "../../ui/CountedText/CountedText";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { FEEDBACK_MAX_LENGTH, FEEDBACK_MIN_LENGTH, feedbackProblem } from "./feedbackLength";
 import "../../ui/ModalWrapper/ModalWrapper.css";
-import "../../ui/Field/Field.css";
 import "./MissionFeedbackModal.css";
 
 const STATUS_KEYS = {
@@ -98,28 +97,20 @@ function FeedbackForm({ attempt, save, onDone }: FeedbackFormProps) {
         </span>
       </p>
       <p>{t("missions.feedback.note")}</p>
-      <Field id="mission-feedback" error={error ? { message: error } : undefined}>
-        <div className="field__frame">
-          <textarea
-            {...describeControl("mission-feedback", true, error ? { message: error } : undefined)}
-            ref={focusField}
-            className="field__input"
-            rows={5}
-            maxLength={FEEDBACK_MAX_LENGTH}
-            aria-label={t("missions.feedback.title")}
-            placeholder={t("missions.feedback.placeholder")}
-            value={text}
-            readOnly={save.isPending}
-            onChange={({ target }) => edit(target.value)}
-            onKeyDown={onKeyDown}
-          />
-        </div>
-        <span
-          className={`mission-feedback__count figure ${length < FEEDBACK_MIN_LENGTH ? "mission-feedback__count--short" : ""}`}
-        >
-          {length} / {FEEDBACK_MAX_LENGTH}
-        </span>
-      </Field>
+      <CountedText
+        ref={focusField}
+        rows={5}
+        placeholder={t("missions.feedback.placeholder")}
+        required
+        error={error ? { message: error } : undefined}
+        value={text}
+        readOnly={save.isPending}
+        onChange={edit}
+        onKeyDown={onKeyDown}
+        limit={FEEDBACK_MAX_LENGTH}
+        count={`${length} / ${FEEDBACK_MAX_LENGTH}`}
+        countClassName={length < FEEDBACK_MIN_LENGTH ? "mission-feedback__count--short" : ""}
+      />
       <div className="modal__actions">
         <ActionButton variant="secondary" disabled={save.isPending} onPress={onDone}>
           {t("common.cancel")}
@@ -138,6 +129,6 @@ function FeedbackForm({ attempt, save, onDone }: FeedbackFormProps) {
   );
 }
 
-function focusField(field: HTMLTextAreaElement | null): void {
+function focusField(field: HTMLInputElement | HTMLTextAreaElement | null): void {
   field?.focus();
 }

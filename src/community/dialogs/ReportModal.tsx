@@ -5,14 +5,13 @@ import type { ReportReason } from "../../core/api/community/types";
 import { describeError } from "../../core/describeError";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
-import { Field } from "../../ui/Field/Field";
+import { CountedText } from "../../ui/CountedText/CountedText";
 import { Select } from "../../ui/FormSelect/Select";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { showCommunityToast } from "../communityToastStore";
 import { REPORT_DESCRIPTION_MAX_LENGTH, REPORT_OTHER_MIN_LENGTH } from "../limits";
 import { REPORT_REASONS } from "./reportReasons";
 import "../../ui/ModalWrapper/ModalWrapper.css";
-import "../../ui/Field/Field.css";
 import "./dialogs.css";
 
 interface ReportModalProps {
@@ -76,42 +75,25 @@ export function ReportModal({ isOpen, type, targetId, targetName, onClose }: Rep
         disabled={isSubmitting}
       />
       {reason && (
-        <Field
-          id="report-details"
+        <CountedText
           label={t(isOther ? "community.report.customReasonLabel" : "community.report.additionalDetails")}
+          placeholder={t(
+            isOther
+              ? "community.report.customReasonPlaceholder"
+              : "community.report.additionalDetailsPlaceholder",
+          )}
           required={isOther}
-        >
-          <div className="field__frame">
-            <textarea
-              id="report-details"
-              className="field__input"
-              rows={isOther ? 4 : 3}
-              placeholder={t(
-                isOther
-                  ? "community.report.customReasonPlaceholder"
-                  : "community.report.additionalDetailsPlaceholder",
-              )}
-              aria-describedby="report-details-count"
-              value={details}
-              disabled={isSubmitting}
-              maxLength={REPORT_DESCRIPTION_MAX_LENGTH}
-              onChange={({ target }) => setDetails(target.value)}
-            />
-          </div>
-          <p
-            id="report-details-count"
-            className={`report-modal-char-count ${missing > 0 ? "report-modal-char-count--invalid" : ""}`}
-          >
-            {missing > 0 && (
-              <span>
-                {t("community.report.minChars", { min: REPORT_OTHER_MIN_LENGTH, remaining: missing })}
-              </span>
-            )}
-            <span className="figure">
-              {details.length}/{REPORT_DESCRIPTION_MAX_LENGTH}
-            </span>
-          </p>
-        </Field>
+          rows={isOther ? 4 : 3}
+          value={details}
+          disabled={isSubmitting}
+          onChange={setDetails}
+          limit={REPORT_DESCRIPTION_MAX_LENGTH}
+          countClassName={missing > 0 ? "report-modal-char-count--invalid" : ""}
+          hint={
+            missing > 0 &&
+            t("community.report.minChars", { min: REPORT_OTHER_MIN_LENGTH, remaining: missing })
+          }
+        />
       )}
       <footer className="modal__actions">
         <ActionButton variant="secondary" disabled={isSubmitting} onPress={onClose}>

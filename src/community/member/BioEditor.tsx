@@ -4,9 +4,9 @@ import { saveBio } from "../../core/api/community/saveBio";
 import { describeError } from "../../core/describeError";
 import { failureText } from "../../i18n/serverMessages";
 import { Button } from "../../ui/Button/Button";
+import { CountedText } from "../../ui/CountedText/CountedText";
 import { FieldMessage } from "../../ui/Field/FieldMessage";
 import { BIO_MAX_LENGTH } from "../limits";
-import "../../ui/Field/Field.css";
 import "./MyProfileHeader.css";
 
 interface BioEditorProps {
@@ -38,28 +38,22 @@ export function BioEditor({ bio, onCancel, onSaved }: BioEditorProps) {
 
   return (
     <div className="bio-editor">
-      <div className="field__frame" data-invalid={isTooLong || undefined}>
-        <textarea
-          ref={focusAtEnd}
-          className={`field__input ${isTooLong ? "over-limit" : ""}`}
-          rows={3}
-          aria-label={t("community.profile.bioPlaceholder")}
-          placeholder={t("community.profile.bioPlaceholder")}
-          value={text}
-          readOnly={isSaving}
-          // An edit that leaves too long a text is refused whole.
-          onChange={({ target }) => target.value.length <= BIO_MAX_LENGTH && setText(target.value)}
-          onKeyDown={(event) => {
-            if (event.key === "Escape" && !isSaving) onCancel();
-            if (event.key === "Enter" && (event.ctrlKey || event.metaKey)) void save();
-          }}
-        />
-      </div>
+      <CountedText
+        ref={focusAtEnd}
+        rows={3}
+        placeholder={t("community.profile.bioPlaceholder")}
+        value={text}
+        readOnly={isSaving}
+        onChange={setText}
+        limit={BIO_MAX_LENGTH}
+        beyond="refuse"
+        onKeyDown={(event) => {
+          if (event.key === "Escape" && !isSaving) onCancel();
+          if (event.key === "Enter" && (event.ctrlKey || event.metaKey)) void save();
+        }}
+      />
       {failure !== undefined && <FieldMessage>{failureText(failure, t)}</FieldMessage>}
       <footer>
-        <span className={`figure bio-editor__count ${isTooLong ? "over-limit" : ""}`}>
-          {text.length}/{BIO_MAX_LENGTH}
-        </span>
         <Button variant="quiet" size="md" disabled={isSaving} onPress={onCancel}>
           {t("common.cancel")}
         </Button>
@@ -71,7 +65,7 @@ export function BioEditor({ bio, onCancel, onSaved }: BioEditorProps) {
   );
 }
 
-function focusAtEnd(field: HTMLTextAreaElement | null): void {
+function focusAtEnd(field: HTMLInputElement | HTMLTextAreaElement | null): void {
   field?.focus();
   field?.setSelectionRange(field.value.length, field.value.length);
 }

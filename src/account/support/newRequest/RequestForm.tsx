@@ -1,4 +1,4 @@
-import { type UseFormReturn, useFormState, useWatch } from "react-hook-form";
+import { Controller, type UseFormReturn, useFormState, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
 import { AttachmentField } from "../../../ui/AttachmentField/AttachmentField";
@@ -41,13 +41,21 @@ export function RequestForm({ form, isSubmitting, onSubmit }: RequestFormProps) 
           label={t("dispute.form.email")}
           error={errors.email}
         />
-        <CountedText
+        <Controller
           control={control}
           name="description"
-          label={t("dispute.form.description")}
-          placeholder={t("dispute.form.description")}
-          error={errors.description}
-          limit={DESCRIPTION_MAX_LENGTH}
+          render={({ field, fieldState }) => (
+            <CountedText
+              {...field}
+              data-typed={fieldState.isDirty || undefined}
+              label={t("dispute.form.description")}
+              placeholder={t("dispute.form.description")}
+              error={errors.description}
+              rows={4}
+              limit={DESCRIPTION_MAX_LENGTH}
+              beyond="allow"
+            />
+          )}
         />
         <AttachmentField file={attachment} onChange={(file) => setValue("attachment", file)} />
       </div>

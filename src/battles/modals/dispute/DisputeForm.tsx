@@ -1,6 +1,6 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import { useState } from "react";
-import { useForm, useWatch } from "react-hook-form";
+import { Controller, useForm, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { DisputeCategory, DisputePayload } from "../../../core/api/battles/types";
 import { showToast } from "../../../core/stores/toastStore";
@@ -108,13 +108,21 @@ export function DisputeForm({ about, isSubmitting, onSubmit }: DisputeFormProps)
         forceTheme="dark"
         subClass="dispute__categories"
       />
-      <CountedText
+      <Controller
         control={control}
         name="description"
-        label={t("dispute.form.description")}
-        placeholder={t("dispute.form.descriptionPlaceholder")}
-        error={errors.description}
-        limit={DESCRIPTION_MAX_LENGTH}
+        render={({ field, fieldState }) => (
+          <CountedText
+            {...field}
+            data-typed={fieldState.isDirty || undefined}
+            label={t("dispute.form.description")}
+            placeholder={t("dispute.form.descriptionPlaceholder")}
+            error={errors.description}
+            rows={4}
+            limit={DESCRIPTION_MAX_LENGTH}
+            beyond="allow"
+          />
+        )}
       />
       <AttachmentField file={attachment} onChange={setAttachment} />
       <div className="modal__actions">
