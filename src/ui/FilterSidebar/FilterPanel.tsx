@@ -16,6 +16,7 @@ interface FilterPanelProps<Values> {
   filters: Values;
   /** What clearing leads back to. */
   defaults: Values;
+  /** Always a new object: applying what is applied already asks for the list anew. */
   onApply: (filters: Values) => void;
   onClear?: () => void;
   /** Edits that were not applied are gone at the next opening; else they wait for it. */
@@ -60,7 +61,7 @@ export function FilterPanel<Values extends object>({
       >
         {t("common.clearAllFilters")}
       </Button>
-      <Button size="md" onPress={() => onApply(draft)}>
+      <Button size="md" onPress={() => onApply({ ...draft })}>
         {t("common.apply")}
       </Button>
     </div>
