@@ -1,6 +1,6 @@
 import { type KeyboardEventHandler, type ReactNode, type RefCallback, useId } from "react";
 import { describeControl, Field, type FieldProblem } from "../Field/Field";
-import { useTypedText } from "../Field/useTypedText";
+import { useRuledText } from "../Field/useRuledText";
 import "../Field/Field.css";
 import "../FormInput/FormInput.css";
 import "./CountedText.css";
@@ -52,7 +52,7 @@ export function CountedText({
 }: CountedTextProps) {
   const id = useId();
   const isOver = value.length > limit;
-  const typed = useTypedText<Box>(value, (text) => {
+  const typed = useRuledText<Box>(value, (text) => {
     if (beyond !== "refuse" || text.length <= limit) onChange(text);
   });
   const control = {
