@@ -47,6 +47,7 @@ export function BattleReminderModal() {
       title={t("reminder.title")}
       modalName="reminder-modal"
       forceTheme="dark"
+      keepsText
       SubHeader={<BattleMoment phase="soon" />}
     >
       <ReminderForm
