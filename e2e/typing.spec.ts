@@ -63,6 +63,7 @@ test("a range of days may be open at its end, and says when it ends before it be
 
   await openFilters();
   await typeDay("End Date", "02032026");
+  await panel.getByRole("button", { name: "Bonus" }).click();
   await apply();
   await expect.poll(appliedDays).toBe("2: - to -");
 
