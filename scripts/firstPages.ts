@@ -1,3 +1,4 @@
+import { existsSync } from "node:fs";
 import { resolve } from "node:path";
 import { loadEnv, type Plugin, type Rolldown } from "vite";
 
@@ -118,6 +119,12 @@ export function firstPages(): Plugin {
           ],
         },
       };
+    },
+    buildStart() {
+      // Without its file, a part would load late and nobody would notice.
+      const missing = [...ALWAYS, ...Object.values(PARTS).flat()].filter((file) => !existsSync(file));
+      if (missing.length)
+        this.error(`scripts/firstPages.ts names files that are gone: ${missing.join(", ")}`);
     },
     transformIndexHtml: {
       order: "post",

@@ -19,54 +19,53 @@ process.once("exit", () => rmSync(folder, { recursive: true, force: true }));
 for (const signal of ["SIGINT", "SIGTERM"] as const) process.once(signal, () => process.exit(130));
 
 const reports = { unit: join(folder, "unit.json"), journeys: join(folder, "journeys.json") };
-const builds = { CLIENT_BUILDS: folder };
 
-/** The steps of a row run side by side; a row starts when the one before has passed. */
-const rows: Step[][] = [
-  [
-    { name: "Types", args: ["node_modules/typescript/bin/tsc", "-p", "tsconfig.json"] },
-    { name: "Lint", args: ["node_modules/@biomejs/biome/bin/biome", "check"] },
-    {
-      name: "Unit tests",
-      args: [
-        "node_modules/vitest/vitest.mjs",
-        "run",
-        "--silent=passed-only",
-        "--reporter=dot",
-        "--reporter=json",
-        `--outputFile=${reports.unit}`,
-      ],
-      summary: /^ *(Test Files|Tests) .*/gm,
-    },
-    { name: "Production build", ...buildCommand("web", folder) },
-    { name: "Phone build", ...buildCommand("phone", folder) },
-  ],
-  [
-    { name: "Size", args: ["--import", "tsx", "scripts/size.ts"], env: builds, summary: /^\w+ page: .*/gm },
-    {
-      name: "Journeys",
-      args: ["node_modules/@playwright/test/cli.js", "test", "--reporter=list,json"],
-      env: { ...builds, PLAYWRIGHT_JSON_OUTPUT_FILE: reports.journeys },
-      summary: /^ +\d+ (passed|failed|flaky|skipped|did not run)\b.*/gm,
-    },
-  ],
+const checks: Step[] = [
+  { name: "Types", args: ["node_modules/typescript/bin/tsc", "-p", "tsconfig.json"] },
+  { name: "Lint", args: ["node_modules/@biomejs/biome/bin/biome", "check"] },
+  {
+    name: "Unit tests",
+    args: [
+      "node_modules/vitest/vitest.mjs",
+      "run",
+      "--silent=passed-only",
+      "--reporter=dot",
+      "--reporter=json",
+      `--outputFile=${reports.unit}`,
+    ],
+    summary: /^ *(Test Files|Tests) .*/gm,
+  },
+];
+const builds: Step[] = [
+  { name: "Production build", ...buildCommand("web", folder) },
+  { name: "Phone build", ...buildCommand("phone", folder) },
+];
+const built = { CLIENT_BUILDS: folder };
+const checksOfBuilds: Step[] = [
+  { name: "Size", args: ["--import", "tsx", "scripts/size.ts"], env: built, summary: /^\w+ page: .*/gm },
+  {
+    name: "Journeys",
+    args: ["node_modules/@playwright/test/cli.js", "test", "--reporter=list,json"],
+    env: { ...built, PLAYWRIGHT_JSON_OUTPUT_FILE: reports.journeys },
+    summary: /^ +\d+ (passed|failed|flaky|skipped|did not run)\b.*/gm,
+  },
 ];
 
 installBrowser();
 const summaries: string[] = [];
-let exitCode = 0;
-for (const row of rows) {
-  const results = await Promise.all(row.map(run));
-  const failed = results.find((result) => result.code !== 0);
-  if (failed) {
-    exitCode = failed.code;
-    break;
-  }
-}
+const results = await Promise.all([
+  runAll(checks),
+  runAll(builds).then((code) => code || runAll(checksOfBuilds)),
+]);
 console.log(`\n${summaries.join("\n")}\n${countTests()}`);
-process.exit(exitCode);
+process.exit(Math.max(...results));
 
-async function run({ name, args, env, summary }: Step): Promise<{ code: number }> {
+/** Runs the steps side by side; 0 when all have passed. */
+async function runAll(steps: Step[]): Promise<number> {
+  return Math.max(...(await Promise.all(steps.map(run))));
+}
+
+async function run({ name, args, env, summary }: Step): Promise<number> {
   const start = performance.now();
   const child = startNode(args, {
     env: { ...defaultSettings(), NO_COLOR: "1", ...env },
@@ -81,7 +80,7 @@ async function run({ name, args, env, summary }: Step): Promise<{ code: number }
   console.log(`${code === 0 ? "✓" : "✗"} ${name} (${seconds} s)`);
   if (code !== 0) console.log(`\n${output}`);
   if (summary) summaries.push(...(output.match(summary) ?? []));
-  return { code };
+  return code;
 }
 
 /** The sum over both runners' reports; a runner that was not reached has none. */
