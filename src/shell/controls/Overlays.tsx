@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { ActionButton } from "../../ui/ActionButton/ActionButton";
+import { BottomSheet } from "../../ui/BottomSheet/BottomSheet";
 import { Button } from "../../ui/Button/Button";
 import { FilterSidebar } from "../../ui/FilterSidebar/FilterSidebar";
 import type { FilterConfig, FilterValues } from "../../ui/FilterSidebar/filterConfig";
@@ -29,7 +30,7 @@ const FILTERS: FilterConfig = {
   defaultValues: { feeFrom: 10, feeTo: 10000 },
 };
 
-type OverlayName = "modal" | "compact" | "dark" | "filters";
+type OverlayName = "modal" | "compact" | "dark" | "sheet" | "filters";
 
 export function Overlays() {
   const [open, setOpen] = useState<OverlayName>();
@@ -38,7 +39,7 @@ export function Overlays() {
   return (
     <>
       <div className="controls__row">
-        {(["modal", "compact", "dark", "filters"] as const).map((name) => (
+        {(["modal", "compact", "dark", "sheet", "filters"] as const).map((name) => (
           <Button key={name} variant="quiet" size="md" onPress={() => setOpen(name)}>
             Open {name}
           </Button>
@@ -67,6 +68,9 @@ export function Overlays() {
       <ModalWrapper isOpen={open === "dark"} onDismiss={close} title="Always dark" forceTheme="dark">
         <FormSelect label="Market" value="Crypto" options={MARKETS} forceTheme="dark" />
       </ModalWrapper>
+      <BottomSheet isOpen={open === "sheet"} onClose={close} label="Sheet">
+        <p>Drag it down to close it.</p>
+      </BottomSheet>
       <FilterSidebar
         isOpen={open === "filters"}
         onClose={close}
