@@ -5,8 +5,10 @@ import type { CommunityPost } from "../../core/api/community/types";
 import { shareContent } from "../../core/platform/share";
 import { communityTopicUrl } from "../../core/shareLinks";
 import { IS_NATIVE_PLATFORM } from "../../settings";
+import { ActionButton } from "../../ui/ActionButton/ActionButton";
 import { Button } from "../../ui/Button/Button";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
+import "../../ui/ModalWrapper/ModalWrapper.css";
 import { PostPreview } from "./PostPreview";
 import { SHARE_TARGETS } from "./shareTargets";
 import "./dialogs.css";
@@ -65,10 +67,9 @@ export function ShareModal({ isOpen, post, onClose, onCopyLink }: ShareModalProp
           ))}
         </section>
       ) : (
-        <footer className="share-modal__actions">
-          <Button
-            variant="quiet"
-            size="lg"
+        <footer className="modal__actions">
+          <ActionButton
+            variant="secondary"
             icon={<Copy className="icon" />}
             onPress={async () => {
               await onCopyLink(url);
@@ -76,10 +77,10 @@ export function ShareModal({ isOpen, post, onClose, onCopyLink }: ShareModalProp
             }}
           >
             {t("community.community.copyLink")}
-          </Button>
-          <Button size="lg" icon={<Share2 className="icon" />} onPress={() => void share()}>
+          </ActionButton>
+          <ActionButton icon={<Share2 className="icon" />} onPress={() => void share()}>
             {t("community.community.sharePostVia")}
-          </Button>
+          </ActionButton>
         </footer>
       )}
     </ModalWrapper>
