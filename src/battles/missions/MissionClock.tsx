@@ -5,10 +5,10 @@ import { useLoadedMission } from "../../core/api/missions/missionQueries";
 import type { MissionAttempt } from "../../core/api/missions/types";
 import { useClock } from "../../core/clock";
 import { secondsUntil } from "../../core/format/timeLeft";
+import { Countdown, type CountdownPart } from "../../ui/CountdownTimer/Countdown";
 import { countdownUrgency, formatCountdown } from "./missionFigures";
 import { missionTimeLimitSeconds } from "./missionTerms";
 import "../card/BattleCard.css";
-import "../../ui/CountdownTimer/CountdownTimer.css";
 import "../../ui/CountdownTimer/TimeRail.css";
 
 interface MissionClockProps {
@@ -28,12 +28,10 @@ export function MissionClock({ attempt, endsAt }: MissionClockProps) {
     <div className="battle-card__time">
       <Clock className="icon" />
       <span>{t("missions.stats.timeLeft")}</span>
-      <span
-        className={`mission-card__left countdown figure ${urgency ? `mission-card__left--${urgency}` : ""}`}
-        role="timer"
-      >
-        {text.includes("d ") ? text.split(" ").map((part) => <Part key={part.at(-1)} text={part} />) : text}
-      </span>
+      <Countdown
+        className={`mission-card__left figure ${urgency ? `mission-card__left--${urgency}` : ""}`}
+        parts={countdownParts(text)}
+      />
       {limit && (
         <div
           className="time-rail"
@@ -45,14 +43,10 @@ export function MissionClock({ attempt, endsAt }: MissionClockProps) {
   );
 }
 
-/** "07m", its letter smaller. */
-function Part({ text }: { text: string }) {
-  return (
-    <span>
-      {text.slice(0, -1)}
-      <span className="countdown__unit">{text.slice(-1)}</span>
-    </span>
-  );
+/** "2d 07h 05m" in its units; "07:05:09" and a word stay whole. */
+function countdownParts(text: string): CountdownPart[] {
+  if (!/^\d+d /.test(text)) return [{ value: text }];
+  return text.split(" ").map((part) => ({ value: part.slice(0, -1), unit: part.slice(-1) }));
 }
 
 /** Attempts under way may come without their limit; their mission has it. */

@@ -1,8 +1,7 @@
-import { Fragment } from "react";
 import { useTranslation } from "react-i18next";
 import { useTimeLeft } from "../../core/clock";
 import type { Moment } from "../../core/format/date";
-import "./CountdownTimer.css";
+import { Countdown } from "./Countdown";
 
 export interface CountdownTimerProps {
   until: Moment;
@@ -25,16 +24,12 @@ export function CountdownTimer({ until, variant = "default", itemClassName = "" 
   const firstThatCounts = parts.findIndex(({ value }, index) => value > 0 || index === parts.length - 1);
 
   return (
-    <span className="countdown" role="timer">
-      {parts.map(({ value, unit }, index) => (
-        <Fragment key={index}>
-          {index > 0 && (variant === "default" ? <span>:</span> : " ")}
-          <span className={`${itemClassName} ${index < firstThatCounts ? "countdown__spent" : ""}`}>
-            {value}
-            <span className="countdown__unit">{unit}</span>
-          </span>
-        </Fragment>
-      ))}
-    </span>
+    <Countdown
+      hasColons={variant === "default"}
+      parts={parts.map((part, index) => ({
+        ...part,
+        className: `${itemClassName} ${index < firstThatCounts ? "countdown__spent" : ""}`,
+      }))}
+    />
   );
 }

@@ -1,12 +1,11 @@
-import { Fragment } from "react";
 import { useTranslation } from "react-i18next";
 import type { Battle } from "../../../core/api/battles/types";
 import { useTimeLeft } from "../../../core/clock";
 import type { Moment } from "../../../core/format/date";
 import { useDateFormat } from "../../../i18n/useDateFormat";
+import { Countdown } from "../../../ui/CountdownTimer/Countdown";
 import { TimeRail } from "../../../ui/CountdownTimer/TimeRail";
 import "../BattleDetailPage.css";
-import "../../../ui/CountdownTimer/CountdownTimer.css";
 
 interface CountdownProps {
   battle: Battle;
@@ -41,30 +40,28 @@ export function BattleCountdown(props: CountdownProps) {
 function Clock({ until }: { until: Moment }) {
   const { days, hours, minutes, seconds } = useTimeLeft(until);
   return (
-    <div className="countdown countdown--clock" role="timer">
-      {Object.entries({ d: days, h: hours, m: minutes, s: seconds }).map(([unit, value]) => (
-        <Fragment key={unit}>
-          {unit !== "d" && <span className="countdown__separator">:</span>}
-          <span>
-            {value}
-            <span className="countdown__unit">{unit}</span>
-          </span>
-        </Fragment>
-      ))}
-    </div>
+    <Countdown
+      className="countdown--clock"
+      hasColons
+      parts={[
+        { value: days, unit: "d" },
+        { value: hours, unit: "h" },
+        { value: minutes, unit: "m" },
+        { value: seconds, unit: "s" },
+      ]}
+    />
   );
 }
 
 export function JoinedUpcomingCountdown(props: CountdownProps) {
   const { days, hours, minutes } = useTimeLeft(targetOf(props), "minute");
   return (
-    <span className="countdown" role="timer">
-      {Object.entries({ d: days, h: hours, m: minutes }).map(([unit, value]) => (
-        <span key={unit}>
-          {value}
-          <span className="countdown__unit">{unit}</span>
-        </span>
-      ))}
-    </span>
+    <Countdown
+      parts={[
+        { value: days, unit: "d" },
+        { value: hours, unit: "h" },
+        { value: minutes, unit: "m" },
+      ]}
+    />
   );
 }
