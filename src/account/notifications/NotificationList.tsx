@@ -9,12 +9,11 @@ import {
 import type { StoredNotification } from "../../core/api/notifications/types";
 import { timeAgo } from "../../core/format/timeAgo";
 import { useNotificationStore } from "../../core/stores/notificationStore";
-import { showToast } from "../../core/stores/toastStore";
-import { failureText } from "../../i18n/serverMessages";
 import { Button } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { Picture } from "../../ui/Picture/Picture";
+import { tellFailed } from "./tellFailed";
 import "./NotificationList.css";
 import { NEWEST_NOTIFICATIONS, type NotificationFilter, visibleNotifications } from "./visibleNotifications";
 
@@ -36,12 +35,7 @@ export function NotificationList({ emptyText }: NotificationListProps) {
   const list = useRef<HTMLUListElement>(null);
   // The button just pressed goes with its card: the list keeps the focus.
   const keepFocus = () => list.current?.focus({ preventScroll: true });
-  const onError = (error: Error) =>
-    showToast({
-      header: t("common.error"),
-      message: failureText(error, t),
-      kind: "failed",
-    });
+  const onError = (error: Error) => tellFailed(error, t);
   const filters = [
     { id: "all", label: t("notifications.filters.all") },
     { id: "unread", label: `${t("notifications.filters.unread")} (${unreadCount})` },

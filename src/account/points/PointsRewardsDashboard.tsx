@@ -16,7 +16,7 @@ const RewardRevealModal = lazyPart(() => import("./RewardRevealModal"));
 
 /** Where the user stands, what brought the points, and the rewards still to be revealed. */
 export function PointsRewardsDashboard() {
-  const { data: transactions = [], isError, isFetching, refetch } = useRankingTransactions();
+  const { data: transactions = [], isError, refetch } = useRankingTransactions();
   const { data: unrevealed } = useUnrevealedRewardsCount();
   const reveals = useRewardReveals();
   const [claimed, setClaimed] = useState<PointsTransaction>();
@@ -46,7 +46,6 @@ export function PointsRewardsDashboard() {
           reward={claimed ?? waiting[0]}
           totalUnrevealedCount={unrevealedCount}
           hasFailed={!claimed && isError && transactions.length === 0}
-          isRetrying={isFetching}
           onRetry={refetch}
           onDismiss={() => setRevealing(false)}
         />

@@ -20,8 +20,7 @@ interface RewardRevealProps {
   totalUnrevealedCount: number;
   /** The rewards that wait could not be loaded. */
   hasFailed: boolean;
-  isRetrying: boolean;
-  onRetry: () => void;
+  onRetry: () => Promise<unknown>;
   onDismiss: () => void;
 }
 
@@ -55,7 +54,6 @@ function RewardReveal({
   reward,
   totalUnrevealedCount,
   hasFailed,
-  isRetrying,
   onRetry,
   onDismiss,
 }: RewardRevealProps) {
@@ -96,9 +94,7 @@ function RewardReveal({
 
   function action() {
     if (hasFailed && !opened) {
-      return (
-        <LoadFailure message={t("battleDetail.battleError")} onRetry={onRetry} isRetrying={isRetrying} />
-      );
+      return <LoadFailure message={t("battleDetail.battleError")} onRetry={onRetry} />;
     }
     if (phase === "revealed" && !(isSequential && remaining)) {
       return (

@@ -17,11 +17,7 @@ export function TierOverview() {
     return (
       <LoadFailure
         message={t("battleDetail.battleError")}
-        isRetrying={ranking.isFetching || levels.isFetching}
-        onRetry={() => {
-          if (!ranking.data) void ranking.refetch();
-          if (!levels.data) void levels.refetch();
-        }}
+        onRetry={() => Promise.all([!ranking.data && ranking.refetch(), !levels.data && levels.refetch()])}
       />
     );
   }

@@ -86,7 +86,7 @@ function CodeForm({ onDeleted, onBack }: { onDeleted: () => void; onBack: () => 
 
 function Resend() {
   const { t } = useTranslation();
-  const { mutate: requestCode, isPending, error } = useRequestDeletionCode();
+  const { mutateAsync: requestCode, error } = useRequestDeletionCode();
   const [sentAt, setSentAt] = useState(Date.now);
   const seconds = useClock(() => Math.max(0, Math.ceil(RESEND_CODE_SECONDS - (Date.now() - sentAt) / 1000)));
 
@@ -97,8 +97,13 @@ function Resend() {
         variant="tertiary"
         size="md"
         disabled={seconds > 0}
-        pending={isPending}
-        onPress={() => requestCode(undefined, { onSuccess: () => setSentAt(Date.now()) })}
+        // A failure shows below.
+        action={() =>
+          requestCode().then(
+            () => setSentAt(Date.now()),
+            () => {},
+          )
+        }
       >
         {seconds > 0
           ? t("accountSettings.deleteVerification.resendIn", { seconds })

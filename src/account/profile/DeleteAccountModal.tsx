@@ -44,7 +44,7 @@ export function DeleteAccountModal({ isOpen, onDismiss }: DeleteAccountModalProp
 
 function Confirmation({ onCancel, onCodeSent }: { onCancel: () => void; onCodeSent: () => void }) {
   const { t } = useTranslation();
-  const { mutate: requestCode, isPending, error } = useRequestDeletionCode();
+  const { mutateAsync: requestCode, error } = useRequestDeletionCode();
   return (
     <>
       <p>
@@ -59,9 +59,8 @@ function Confirmation({ onCancel, onCodeSent }: { onCancel: () => void; onCodeSe
         </ActionButton>
         <ActionButton
           variant="danger"
-          pending={isPending}
-          // Not told to a closed modal, which begins anew when it opens.
-          onPress={() => requestCode(undefined, { onSuccess: onCodeSent })}
+          // Success is not told to a closed modal, which begins anew when it opens. A failure shows above.
+          action={() => requestCode(undefined, { onSuccess: onCodeSent }).catch(() => {})}
         >
           {t("accountSettings.deleteAccount")}
         </ActionButton>

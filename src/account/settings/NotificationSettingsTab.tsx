@@ -28,7 +28,7 @@ const CHANNELS = [
 
 export function NotificationSettingsTab() {
   const { t } = useTranslation();
-  const { data: profile, isError, isLoading, isFetching, refetch } = useSettingsProfile();
+  const { data: profile, isError, isLoading, refetch } = useSettingsProfile();
   const { mutateAsync: saveSettings, isPending: isSaving } = useUpdateNotificationSettings();
   const { mutate: linkTelegram, isPending: isLinking } = useLinkTelegram();
   const { mutate: unlinkTelegram, isPending: isUnlinking } = useUnlinkTelegram();
@@ -97,7 +97,7 @@ export function NotificationSettingsTab() {
       <div className="settings__rows">
         {IS_NATIVE_PLATFORM && <DevicePushRow />}
         {isError && !profile ? (
-          <LoadFailure message={t("common.unknownError")} onRetry={refetch} isRetrying={isFetching} />
+          <LoadFailure message={t("common.unknownError")} onRetry={refetch} />
         ) : (
           CHANNELS.map(({ field, label }) => {
             const isTelegram = field === "telegramNotificationsEnabled";

@@ -24,7 +24,7 @@ interface SecurityTabProps {
 
 export function SecurityTab({ onChangePassword, onNotSaved }: SecurityTabProps) {
   const { t } = useTranslation();
-  const { data: profile, isError, isLoading, isFetching, refetch } = useSettingsProfile();
+  const { data: profile, isError, isLoading, refetch } = useSettingsProfile();
   const { countryCode } = useGeoLocation();
   const { mutateAsync: updatePhoneNumber, isPending } = useUpdatePhoneNumber();
   const [typed, setTyped] = useState<string>();
@@ -77,7 +77,7 @@ export function SecurityTab({ onChangePassword, onNotSaved }: SecurityTabProps) 
           <span className="settings__wire" />
           <div className="settings__value">
             {isError && !profile ? (
-              <LoadFailure message={t("common.unknownError")} onRetry={refetch} isRetrying={isFetching} />
+              <LoadFailure message={t("common.unknownError")} onRetry={refetch} />
             ) : (
               <PhoneInput
                 value={number}

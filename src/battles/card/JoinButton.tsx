@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { PRACTICE_BATTLE_NAME } from "../../core/api/battles/battleDisplayName";
 import type { Battle } from "../../core/api/battles/types";
@@ -8,7 +7,7 @@ import { toBattleCard } from "./toBattleCard";
 
 interface JoinButtonProps {
   battle: Battle;
-  /** Must not fail. The button is busy until it is done. */
+  /** The button is busy until it is done. */
   onJoin: (battle: Battle) => Promise<void>;
   /** The page has found the battle closed to this user. */
   isClosed?: boolean;
@@ -17,7 +16,6 @@ interface JoinButtonProps {
 /** What the user can do in a battle now: join it, enter its arena, or neither. */
 export function JoinButton({ battle, onJoin, isClosed }: JoinButtonProps) {
   const { t } = useTranslation();
-  const [isPending, setPending] = useState(false);
   const { disabled, text } = getJoinButtonState({
     ...toBattleCard(battle),
     joinStatus: battle.join_status ?? "NOT_JOINED",
@@ -29,19 +27,12 @@ export function JoinButton({ battle, onJoin, isClosed }: JoinButtonProps) {
   });
   const leadsToArena = text === t("battleItem.goToBattle");
 
-  async function join() {
-    setPending(true);
-    await onJoin(battle);
-    setPending(false);
-  }
-
   return (
     <Button
       size="md"
       variant={disabled ? "quiet" : leadsToArena ? "secondary" : "primary"}
       disabled={disabled}
-      pending={isPending}
-      onPress={join}
+      action={() => onJoin(battle)}
     >
       {text}
     </Button>

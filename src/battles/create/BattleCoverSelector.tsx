@@ -31,22 +31,17 @@ export function BattleCoverSelector({ control, defaultImages, error }: BattleCov
   const id = useId();
   const { field } = useController({ control, name: "battle_cover" });
   const [count, setCount] = useState(INITIAL_COVER_COUNT);
-  const [isLoadingMore, setLoadingMore] = useState(false);
   const firstNew = useRef<HTMLButtonElement>(null);
-
-  useEffect(() => {
-    if (!isLoadingMore) return;
-    const timer = setTimeout(() => {
-      setCount((shown) => shown + COVER_PAGE_SIZE);
-      setLoadingMore(false);
-    }, LOAD_MORE_MS);
-    return () => clearTimeout(timer);
-  }, [isLoadingMore]);
 
   useEffect(() => {
     if (count === INITIAL_COVER_COUNT) return;
     firstNew.current?.scrollIntoView({ block: "nearest", behavior: wantsLessMotion() ? "auto" : "smooth" });
   }, [count]);
+
+  async function showMore() {
+    await new Promise((resolve) => setTimeout(resolve, LOAD_MORE_MS));
+    setCount((shown) => shown + COVER_PAGE_SIZE);
+  }
 
   return (
     <div className="create-step__part">
@@ -71,13 +66,7 @@ export function BattleCoverSelector({ control, defaultImages, error }: BattleCov
         />
       </div>
       {defaultImages.length > count && (
-        <Button
-          variant="quiet"
-          size="md"
-          className="cover-tiles__more"
-          pending={isLoadingMore}
-          onPress={() => setLoadingMore(true)}
-        >
+        <Button variant="quiet" size="md" className="cover-tiles__more" action={showMore}>
           {t("createBattle.loadMore")}
         </Button>
       )}

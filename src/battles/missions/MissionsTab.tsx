@@ -7,7 +7,7 @@ import {
   useFreeMissions,
 } from "../../core/api/missions/missionQueries";
 import type { Id } from "../../core/api/missions/types";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Answer } from "../../ui/Answer/Answer";
 import { StackCarousel } from "../../ui/StackCarousel/StackCarousel";
 import { ActiveMissionCard } from "./ActiveMissionCard";
 import { AvailableMissionCard } from "./AvailableMissionCard";
@@ -62,10 +62,10 @@ export function MissionsTab() {
   );
 }
 
-type List = Pick<UseQueryResult, "isPending" | "isError" | "isFetching" | "refetch">;
+type List = Pick<UseQueryResult, "isPending" | "isSuccess" | "isError" | "isFetching" | "refetch">;
 
-function retry(lists: List[]): void {
-  for (const { isError, refetch } of lists) if (isError) void refetch();
+function retry(lists: List[]): Promise<unknown> {
+  return Promise.all(lists.map(({ isError, refetch }) => isError && refetch()));
 }
 
 /** A row that lacks the missions of a failed list says so behind its last card. */
@@ -75,7 +75,7 @@ function retryAtEnd(lists: List[]) {
     hasMore: hasFailed,
     hasFailed,
     isLoadingMore: lists.some(({ isError, isFetching }) => isError && isFetching),
-    onLoadMore: () => retry(lists),
+    onLoadMore: () => void retry(lists),
   };
 }
 
@@ -87,14 +87,17 @@ interface NoMissionsProps {
 
 function NoMissions({ queries, emptyMessage }: NoMissionsProps) {
   const { t } = useTranslation();
-  const failed = queries.filter(({ isError }) => isError);
-  if (queries.some(({ isPending }) => isPending)) return <WaitingMissions />;
-  if (failed.length === 0) return <p className="notice">{emptyMessage}</p>;
+  const together = {
+    data: queries.every(({ isSuccess }) => isSuccess) ? [] : undefined,
+    isError: queries.every(({ isPending }) => !isPending),
+    refetch: () => retry(queries),
+  };
   return (
-    <LoadFailure
-      message={t("missions.failedToLoadMissions")}
-      isRetrying={failed.some(({ isFetching }) => isFetching)}
-      onRetry={() => retry(failed)}
+    <Answer
+      of={together}
+      waiting={<WaitingMissions />}
+      failure={t("missions.failedToLoadMissions")}
+      empty={<p className="notice">{emptyMessage}</p>}
     />
   );
 }

@@ -3,6 +3,7 @@ import { Dialog, Heading } from "react-aria-components/Dialog";
 import { Modal, ModalOverlay } from "react-aria-components/Modal";
 import { useTranslation } from "react-i18next";
 import { NotificationList } from "../../account/notifications/NotificationList";
+import { tellFailed } from "../../account/notifications/tellFailed";
 import { useDeleteAllNotifications } from "../../core/api/notifications/notificationQueries";
 import { Button } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
@@ -10,7 +11,7 @@ import "./NotificationsPanel.css";
 
 export default function NotificationsPanel({ onClose }: { onClose: () => void }) {
   const { t } = useTranslation();
-  const { mutate: deleteAll, isPending } = useDeleteAllNotifications();
+  const { mutateAsync: deleteAll } = useDeleteAllNotifications();
   return (
     <ModalOverlay
       className="notifications-panel__overlay"
@@ -28,8 +29,7 @@ export default function NotificationsPanel({ onClose }: { onClose: () => void })
               variant="tertiary"
               size="md"
               icon={<Trash2 className="icon" aria-hidden />}
-              pending={isPending}
-              onPress={() => deleteAll()}
+              action={() => deleteAll().catch((error) => tellFailed(error, t))}
             >
               {t("notifications.deleteAll")}
             </Button>

@@ -5,8 +5,8 @@ import { useTrainingRecord } from "../../core/api/training/trainingQueries";
 import type { ScenarioJourneyAnalysis } from "../../core/api/training/types";
 import { lazyPart } from "../../core/lazyPart";
 import { useAuth } from "../../core/session/AuthProvider";
+import { Answer } from "../../ui/Answer/Answer";
 import { IconButton } from "../../ui/IconButton/IconButton";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
 import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { isCompletedAttempt } from "./history/attemptTexts";
@@ -30,22 +30,21 @@ const TABS = [
 export function ProvingGroundsPage() {
   const { t } = useTranslation();
   const { user } = useAuth();
-  const { data, isLoading, isError, isFetching, refetch } = useTrainingRecord(user?.userId);
+  const record = useTrainingRecord(user?.userId);
+  const { data, isLoading, isError } = record;
   const [chosenTab, setChosenTab] = useState<string>("train");
   const [cached, setCached] = useState<{ analysis: ScenarioJourneyAnalysis; count: number }>();
 
   const attempts = data?.attempts.filter(isCompletedAttempt) ?? [];
   const count = attempts.length;
-  // Whoever has finished nothing has no use for the tabs; after a failure nobody knows.
-  const hasTabs = count > 0 || isError;
+  // Whoever has finished nothing has no use for the tabs; while it loads or after a failure nobody knows.
+  const hasTabs = count > 0 || isError || isLoading;
   const openTab = hasTabs ? chosenTab : "train";
-  const failure = (
-    <LoadFailure
-      message={t("provingGrounds.scenarios.loadError")}
-      isRetrying={isFetching}
-      onRetry={refetch}
-    />
-  );
+  const answer = {
+    of: record,
+    waiting: <p role="status">{t("common.loading")}</p>,
+    failure: t("provingGrounds.scenarios.loadError"),
+  };
 
   return (
     <>
@@ -53,7 +52,7 @@ export function ProvingGroundsPage() {
       <Tabs selectedKey={openTab} onSelectionChange={setChosenTab}>
         <TabList
           className={`proving-grounds-tabs ${isLoading ? "proving-grounds-tabs--waiting" : ""}`}
-          hidden={!hasTabs && !isLoading}
+          hidden={!hasTabs}
           aria-label={t("provingGrounds.hero.title")}
         >
           {TABS.map(({ tab, Icon }) => (
@@ -71,35 +70,35 @@ export function ProvingGroundsPage() {
           <ScenarioBrowser onScenarioStart={startScenarioInArena} onScenarioResume={resumeScenarioInArena} />
         </TabPanel>
         <TabPanel id="progress">
-          {data ? (
-            <>
-              <ProgressDashboard progression={data.progression} />
-              <AiCoachFeedback
-                hasCompletedAttempts={count > 0}
-                completedAttemptsCount={count}
-                cachedAnalysis={cached?.count === count ? cached.analysis : null}
-                onAnalysisLoaded={(analysis) => setCached({ analysis, count })}
-              />
-            </>
-          ) : (
-            failure
-          )}
+          <Answer {...answer}>
+            {({ progression }) => (
+              <>
+                <ProgressDashboard progression={progression} />
+                <AiCoachFeedback
+                  hasCompletedAttempts={count > 0}
+                  completedAttemptsCount={count}
+                  cachedAnalysis={cached?.count === count ? cached.analysis : null}
+                  onAnalysisLoaded={(analysis) => setCached({ analysis, count })}
+                />
+              </>
+            )}
+          </Answer>
         </TabPanel>
         <TabPanel id="history">
-          {data ? (
-            <>
-              <h2 className="proving-grounds__title">{t("provingGrounds.historyTitle")}</h2>
-              <ol className="proving-grounds__history">
-                {attempts.map((attempt) => (
-                  <li key={attempt.id}>
-                    <ScenarioHistoryCard attempt={attempt} />
-                  </li>
-                ))}
-              </ol>
-            </>
-          ) : (
-            failure
-          )}
+          <Answer {...answer}>
+            {() => (
+              <>
+                <h2 className="proving-grounds__title">{t("provingGrounds.historyTitle")}</h2>
+                <ol className="proving-grounds__history">
+                  {attempts.map((attempt) => (
+                    <li key={attempt.id}>
+                      <ScenarioHistoryCard attempt={attempt} />
+                    </li>
+                  ))}
+                </ol>
+              </>
+            )}
+          </Answer>
         </TabPanel>
       </Tabs>
     </>

@@ -1,4 +1,4 @@
-import { render, screen } from "@testing-library/react";
+import { act, fireEvent, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import "../../i18n/translator";
@@ -24,4 +24,22 @@ test.each([
   await userEvent.type(screen.getByRole("textbox"), "{Enter}");
   await userEvent.click(screen.getByRole("button", { name: /Save/ }));
   expect(onSubmit).toHaveBeenCalledTimes(1);
+});
+
+test("a button is busy while its action runs, which a second press at once does not start again", async () => {
+  let finish = () => {};
+  const action = vi.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+  render(<Button action={action}>Join</Button>);
+  const button = screen.getByRole("button");
+  const isBusy = () => button.hasAttribute("data-pending");
+  // Both in one turn: nothing renders in between.
+  act(() => {
+    fireEvent.click(button);
+    fireEvent.click(button);
+  });
+  expect([action.mock.calls.length, isBusy()]).toEqual([1, true]);
+  await act(async () => finish());
+  expect(isBusy()).toBe(false);
+  await userEvent.click(button);
+  expect(action).toHaveBeenCalledTimes(2);
 });

@@ -13,7 +13,6 @@ export interface ButtonProps extends BaseButtonProps {
 
 export function Button({ variant = "primary", size = "sm", className = "", ...rest }: ButtonProps) {
   const classes = ["button", `button--${variant}`, `button--${size}`, className];
-  // In an icon's place the spinner needs no room of its own.
-  if (rest.pending && !rest.icon) classes.push("button--with-spinner");
+  if (!rest.icon) classes.push("button--without-icon");
   return <BaseButton {...rest} className={classes.join(" ")} />;
 }

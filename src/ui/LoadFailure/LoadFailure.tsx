@@ -4,6 +4,7 @@ import { Button } from "../Button/Button";
 interface LoadFailureProps {
   /** What could not be loaded, in the user's words. */
   message: string;
+  /** The button is busy while a promise from here runs. */
   onRetry: () => unknown;
   isRetrying?: boolean;
   retryLabel?: string;
@@ -15,7 +16,7 @@ export function LoadFailure({ message, onRetry, isRetrying, retryLabel }: LoadFa
   return (
     <div className="notice notice--error" role="alert">
       <p>{message}</p>
-      <Button variant="quiet" size="md" pending={isRetrying} onPress={() => void onRetry()}>
+      <Button variant="quiet" size="md" pending={isRetrying} action={async () => onRetry()}>
         {retryLabel ?? t("common.tryAgain")}
       </Button>
     </div>

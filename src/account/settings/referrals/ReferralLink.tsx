@@ -20,7 +20,7 @@ export function ReferralLink() {
   const { t } = useTranslation();
   const id = useId();
   const field = useRef<HTMLInputElement>(null);
-  const { data: link = "", isError, isFetching, refetch } = useReferralLink();
+  const { data: link = "", isError, refetch } = useReferralLink();
   return (
     <section className="referral-link">
       <div>
@@ -28,9 +28,7 @@ export function ReferralLink() {
         <p>{t("accountSettings.referral.description")}</p>
       </div>
       <div className="referral-link__ways">
-        {isError && !link && (
-          <LoadFailure message={t("common.unknownError")} onRetry={refetch} isRetrying={isFetching} />
-        )}
+        {isError && !link && <LoadFailure message={t("common.unknownError")} onRetry={refetch} />}
         <Field id={id} label={t("accountSettings.referral.referralLink")}>
           <div className="field__frame">
             <input

@@ -14,7 +14,7 @@ interface SupportTicketChatProps {
 
 export function SupportTicketChat({ ticketId, isSettled }: SupportTicketChatProps) {
   const { t } = useTranslation();
-  const { data: messages, errorUpdateCount, isFetching, refetch } = useSupportMessages(ticketId);
+  const { data: messages, errorUpdateCount, refetch } = useSupportMessages(ticketId);
   const stream = useSupportTicketStream(ticketId);
   // They are asked for every few seconds: each try would show the skeleton again.
   const hasFailed = !messages && errorUpdateCount > 0;
@@ -24,7 +24,7 @@ export function SupportTicketChat({ ticketId, isSettled }: SupportTicketChatProp
       {!messages && (
         <div className="ticket-chat__waiting">
           {hasFailed ? (
-            <LoadFailure message={t("common.error")} onRetry={refetch} isRetrying={isFetching} />
+            <LoadFailure message={t("common.error")} onRetry={refetch} />
           ) : (
             [1, 2, 3].map((message) => (
               <div key={message} className="skeleton">

@@ -1,5 +1,4 @@
 import { Swords } from "lucide-react";
-import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Battle } from "../../../core/api/battles/types";
 import { Button } from "../../../ui/Button/Button";
@@ -16,19 +15,12 @@ interface BattleActionButtonProps {
 
 export function BattleActionButton({ battle, flags, entry }: BattleActionButtonProps) {
   const { t } = useTranslation();
-  const [isPending, setPending] = useState(false);
   const action = battleAction(flags, battle.late_join_ends_at);
-
-  async function run(press: () => Promise<void>) {
-    setPending(true);
-    await press();
-    setPending(false);
-  }
 
   switch (action) {
     case "goToArena":
       return (
-        <Button size="lg" variant="secondary" pending={isPending} onPress={() => run(entry.goToArena)}>
+        <Button size="lg" variant="secondary" action={entry.goToArena}>
           {t("battleDetail.goToArena")}
         </Button>
       );
@@ -55,7 +47,7 @@ export function BattleActionButton({ battle, flags, entry }: BattleActionButtonP
       );
     default:
       return (
-        <Button size="lg" pending={isPending} onPress={() => run(entry.join)}>
+        <Button size="lg" action={entry.join}>
           {t(action === "lateJoin" ? "battleItem.lateJoin" : "common.join")}
         </Button>
       );

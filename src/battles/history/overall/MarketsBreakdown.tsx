@@ -7,13 +7,13 @@ import "./MarketsBreakdown.css";
 /** How an account's trading is spread over the markets, the largest share first. */
 export function MarketsBreakdown({ accountId }: { accountId?: number }) {
   const { t } = useTranslation();
-  const { data, isError, isFetching, refetch } = useOverallMarkets(accountId);
+  const { data, isError, refetch } = useOverallMarkets(accountId);
   const markets = Object.entries(data ?? {}).sort(([, a], [, b]) => b - a);
   return (
     <section className="overall__section">
       <h2>{t("battlesHistory.marketsBreakdown")}</h2>
       {!data && isError ? (
-        <LoadFailure message={t("battles.error")} onRetry={refetch} isRetrying={isFetching} />
+        <LoadFailure message={t("battles.error")} onRetry={refetch} />
       ) : (
         <>
           <div className={`markets ${data ? "" : "skeleton"}`} aria-hidden="true">

@@ -28,7 +28,7 @@ type StartFailure = "invalidScenario" | "joinError" | "startError";
 /** Practice scenarios by level: to choose, to look into and to start. */
 export function ScenarioBrowser({ onScenarioStart, onScenarioResume }: ScenarioBrowserProps) {
   const { t } = useTranslation();
-  const { data, isPending, isFetching, refetch } = useScenarios();
+  const { data, isPending, refetch } = useScenarios();
   const [chosenLevel, setChosenLevel] = useState<SkillLevel>();
   const [selectedKey, setSelectedKey] = useState<Id>();
   const [lastSelectedKey, setLastSelectedKey] = useState<Id>();
@@ -42,7 +42,6 @@ export function ScenarioBrowser({ onScenarioStart, onScenarioResume }: ScenarioB
       <LoadFailure
         message={t("provingGrounds.scenarios.loadError")}
         retryLabel={t("common.retry")}
-        isRetrying={isFetching}
         onRetry={refetch}
       />
     );
