@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useTimeLeft } from "../../core/clock";
 import type { Moment } from "../../core/format/date";
 import { Countdown } from "./Countdown";
+import "./CountdownTimer.css";
 
 export interface CountdownTimerProps {
   until: Moment;

@@ -6,6 +6,7 @@ import { useDateFormat } from "../../../i18n/useDateFormat";
 import { Countdown } from "../../../ui/CountdownTimer/Countdown";
 import { TimeRail } from "../../../ui/CountdownTimer/TimeRail";
 import "../BattleDetailPage.css";
+import "../../../ui/CountdownTimer/CountdownTimer.css";
 
 interface CountdownProps {
   battle: Battle;
