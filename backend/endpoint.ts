@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from "fastify";
 import { z } from "zod";
 import { requireUser } from "./auth";
+import { DAY, MINUTE, now } from "./clock";
 import { describe, refuse } from "./errors";
 import type { User } from "./users";
 
@@ -144,4 +145,19 @@ export function pageOf<T>(items: readonly T[], page = 0, size = 10) {
     first: page === 0,
     last: (page + 1) * size >= items.length,
   };
+}
+
+export function sortBy<T>(rows: T[], field: keyof T, order: "asc" | "desc"): T[] {
+  const direction = order === "asc" ? 1 : -1;
+  return [...rows].sort((a, b) => {
+    if (a[field] === b[field]) return 0;
+    return a[field] > b[field] ? direction : -direction;
+  });
+}
+
+/** A bound without a time means the whole day. */
+export function isWithin(moment: string, from?: string, to?: string): boolean {
+  const time = Date.parse(moment);
+  const end = to === undefined ? now() + MINUTE : Date.parse(to) + (to.length <= 10 ? DAY - 1 : 0);
+  return time >= (from === undefined ? 0 : Date.parse(from)) && time <= end;
 }

@@ -10,12 +10,11 @@ import type {
 import { type Battle, battles, findBattle, statusOf, takesPart } from "../battles/battles";
 import { rankingOf, rewardOf, round } from "../battles/trading";
 import { DAY, now } from "../clock";
-import { endpoint, upload, wholeNumber } from "../endpoint";
+import { endpoint, sortBy, upload, wholeNumber } from "../endpoint";
 import { fail, found } from "../errors";
 import { findUser, tierOf, type User, users } from "../users";
 import { seeded } from "../world";
 import { lengthClass } from "./battles";
-import { sortBy } from "./ranking";
 
 const PERIODS = { "7d": 7 * DAY, "1m": 30 * DAY, "3m": 91 * DAY };
 const order = z.enum(["asc", "desc"]).optional();

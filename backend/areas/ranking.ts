@@ -9,7 +9,7 @@ import type {
 } from "../../src/core/api/ranking/types";
 import { type Battle, battles, statusOf, takesPart } from "../battles/battles";
 import { DAY, now, timeFromNow } from "../clock";
-import { endpoint, openEndpoint, pageOf, wholeNumber } from "../endpoint";
+import { endpoint, openEndpoint, pageOf, sortBy, wholeNumber } from "../endpoint";
 import { found } from "../errors";
 import { stream } from "../live";
 import type { Random } from "../random";
@@ -196,12 +196,4 @@ export function leaderboard(): LeaderboardEntry[] {
       totalWins: Math.floor(user.tierPoints / 180),
       country: user.country,
     }));
-}
-
-export function sortBy<T>(rows: T[], field: keyof T, order: "asc" | "desc"): T[] {
-  const direction = order === "asc" ? 1 : -1;
-  return [...rows].sort((a, b) => {
-    if (a[field] === b[field]) return 0;
-    return a[field] > b[field] ? direction : -direction;
-  });
 }

@@ -2,10 +2,9 @@ import type { FastifyInstance } from "fastify";
 import { z } from "zod";
 import type { Referral } from "../../src/core/api/account/types";
 import { DAY, now } from "../clock";
-import { endpoint } from "../endpoint";
+import { endpoint, isWithin } from "../endpoint";
 import { DEMO_EMAIL, findUser, tierOf, type User, users } from "../users";
 import { seeded } from "../world";
-import { isWithin } from "./support";
 
 /** What the demo user's referred members have done; others are found by `referredBy`. */
 const referred = seeded("referrals", (random) =>

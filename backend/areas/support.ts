@@ -2,8 +2,8 @@ import type { FastifyInstance } from "fastify";
 import { z } from "zod";
 import type { FaqItem, SupportTicket, TicketMessage } from "../../src/core/api/support/types";
 import { checkToken } from "../auth";
-import { DAY, HOUR, MINUTE, now, timeFromNow } from "../clock";
-import { endpoint, openEndpoint, upload } from "../endpoint";
+import { DAY, HOUR, timeFromNow } from "../clock";
+import { endpoint, isWithin, openEndpoint, upload } from "../endpoint";
 import { fail, found } from "../errors";
 import { publish, stream } from "../live";
 import { ORIGIN } from "../origin";
@@ -245,13 +245,6 @@ function matches(ticket: Ticket, filter: z.infer<typeof filters>): boolean {
     isWithin(ticket.createdAt, filter.createdAtFrom, filter.createdAtTo) &&
     isWithin(ticket.lastUpdate, filter.lastUpdateFrom, filter.lastUpdateTo)
   );
-}
-
-/** A bound without a time means the whole day. */
-export function isWithin(moment: string, from?: string, to?: string): boolean {
-  const time = Date.parse(moment);
-  const end = to === undefined ? now() + MINUTE : Date.parse(to) + (to.length <= 10 ? DAY - 1 : 0);
-  return time >= (from === undefined ? 0 : Date.parse(from)) && time <= end;
 }
 
 const FAQ: FaqItem[] = [

@@ -7,12 +7,10 @@ import type {
   WalletTransaction,
 } from "../../src/core/api/wallet/types";
 import { DAY, now, timeFromNow } from "../clock";
-import { endpoint, pageOf, wholeNumber } from "../endpoint";
+import { endpoint, isWithin, pageOf, sortBy, wholeNumber } from "../endpoint";
 import { DEMO_EMAIL, findUser, type User } from "../users";
 import { walletPdf, walletSpreadsheet } from "../walletFiles";
 import { seeded } from "../world";
-import { sortBy } from "./ranking";
-import { isWithin } from "./support";
 
 const METHODS = ["Credit Card", "PayPal", "Crypto", "Bank Transfer", "In App"] as const;
 const STATUSES = ["Pending", "Completed", "Failed", "Canceled", "Approved"] as const;

@@ -21,7 +21,7 @@ const COLUMNS = {
   PAST: ["battleDetail.rewardColumn", "battleDetail.expColumn", "battleDetail.equityColumn"],
 } as const;
 
-/** The participants of a battle, from the first place to the last. */
+/** A battle's ranking: its participants, called Quellors, from the first place to the last. */
 export function QuellorsList({ battle, element = "battleDetail", isJoined }: QuellorsListProps) {
   const { t } = useTranslation();
   const status = battle.battle_status;

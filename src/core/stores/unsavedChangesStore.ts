@@ -11,7 +11,10 @@ interface UnsavedChangesState {
   registerSaveHandler: (saveHandler: SaveHandler) => void;
 }
 
-/** A page with a form says here that it differs from what is saved, and how to save it. */
+/**
+ * What would be lost by leaving the page: a page with a form says here that it differs from what is saved,
+ * and how to save it. `shell/UnsavedChanges` asks before such a page is left.
+ */
 export const useNavigationGuard = create<UnsavedChangesState>()((set) => ({
   hasUnsavedChanges: false,
   saveHandler: null,
