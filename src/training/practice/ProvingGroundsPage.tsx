@@ -31,7 +31,7 @@ export function ProvingGroundsPage() {
   const { t } = useTranslation();
   const { user } = useAuth();
   const record = useTrainingRecord(user?.userId);
-  const { data, isLoading, isError } = record;
+  const { data, isLoading, isError, isFetched } = record;
   const [chosenTab, setChosenTab] = useState<string>("train");
   const [cached, setCached] = useState<{ analysis: ScenarioJourneyAnalysis; count: number }>();
 
@@ -51,7 +51,7 @@ export function ProvingGroundsPage() {
       <Hero />
       <Tabs selectedKey={openTab} onSelectionChange={setChosenTab}>
         <TabList
-          className={`proving-grounds-tabs ${isLoading ? "proving-grounds-tabs--waiting" : ""}`}
+          className={`proving-grounds-tabs ${isFetched ? "" : "proving-grounds-tabs--waiting"}`}
           hidden={!hasTabs}
           aria-label={t("provingGrounds.hero.title")}
         >
