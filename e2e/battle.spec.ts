@@ -182,9 +182,8 @@ for (const [theme, width] of [
   test(`no serious accessibility fault in the ${theme} theme at ${width} px`, async ({ page, backEnd }) => {
     await page.emulateMedia({ colorScheme: theme });
     await page.setViewportSize({ width, height: 800 });
-    await openSignedIn(page);
     for (const name of ["Amsterdam Open", "Night Watch", "Yesterday's Heroes"]) {
-      await page.goto(`/battles/${(await battleNamed(page, backEnd, name)).code}`);
+      await openSignedIn(page, `/battles/${(await battleNamed(page, backEnd, name)).code}`);
       await expect(rows(page)).not.toHaveCount(0);
       await expectAccessible(page);
     }

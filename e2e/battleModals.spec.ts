@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
+import { openSignedIn } from "./signIn";
 
 let backEndOrigin = "";
 
@@ -12,7 +13,7 @@ async function battleNamed(page: Page, name: string): Promise<{ code: string; st
 /** Opens a battle's page and there a modal, from its menu. */
 async function openFromBattle(page: Page, name: string, action: string): Promise<string> {
   const { code } = await battleNamed(page, name);
-  await page.goto(`/battles/${code}`);
+  await openSignedIn(page, `/battles/${code}`);
   await openModal(page, action);
   return code;
 }
@@ -22,9 +23,8 @@ async function openModal(page: Page, action: string) {
   await page.getByRole("menuitem", { name: action }).click();
 }
 
-test.beforeEach(async ({ backEnd, signIn }) => {
+test.beforeEach(({ backEnd }) => {
   backEndOrigin = backEnd.origin;
-  await signIn();
 });
 
 test("invites others whom a search finds, and shares the link where there is no share sheet", async ({
@@ -113,7 +113,7 @@ test("nobody can be invited to a duel, but its link can be shared", async ({ pag
 });
 
 test("the rules name the prizes of the card's own battle", async ({ page }) => {
-  await page.reload(); // leaves the login page's last announcement behind
+  await openSignedIn(page);
   const card = page.getByRole("article").filter({ hasText: "Night Watch" });
   await card.getByRole("button", { name: "Rules" }).click();
   const rules = page.getByRole("dialog", { name: "Battle Rules" });
@@ -180,7 +180,7 @@ test("a reminder at a preset time, at one's own, and none in the past", async ({
     (await backEnd.requests("/api/battles/notifications"))
       .filter(({ method }) => method === "POST")
       .map(({ body }) => (body as { minutes_before_start: number[] }).minutes_before_start);
-  await page.goto("/controls/battle-reminder");
+  await openSignedIn(page, "/controls/battle-reminder");
   await open();
   await save.click();
   await expect(modal).toBeInViewport();

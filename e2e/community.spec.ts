@@ -244,7 +244,6 @@ for (const [theme, width] of [
     await page.emulateMedia({ colorScheme: theme });
     await page.setViewportSize({ width, height: 900 });
     await openSignedIn(page, "/community/hashtag/gold"); // few posts: the check reads every element
-    await page.reload(); // leaves the login page's last announcement behind
     await posts(page).first().getByRole("button", { name: "More" }).click();
     await expectAccessible(page);
     await page.getByRole("button", { name: "Filters" }).click();
@@ -253,10 +252,9 @@ for (const [theme, width] of [
   });
 }
 
-test("a phone shows a topic's whole menu", async ({ page, signIn }) => {
+test("a phone shows a topic's whole menu", async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 700 });
-  await signIn();
-  await page.goto("/community");
+  await openSignedIn(page, "/community");
   await posts(page).nth(1).getByRole("button", { name: "More" }).click();
   const tabBar = (await page.locator(".tab-bar").boundingBox())?.y;
   const end = () => page.locator(".post__menu").evaluate((menu) => menu.getBoundingClientRect().bottom);

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
+import { openSignedIn } from "./signIn";
 
 const CREATION = "/api/battles/battle";
 
@@ -58,8 +59,6 @@ const ONE_WINNER = [
   { recipient_type: "CREATOR", percentage: 5 },
 ];
 
-test.beforeEach(async ({ signIn }) => signIn());
-
 for (const [type, own] of [
   ["PUBLIC", { max_participants: "7", prize_distribution: PLACES_FOR_SEVEN }],
   ["PRIVATE", { max_participants: "7", prize_distribution: PLACES_FOR_SEVEN }],
@@ -72,7 +71,7 @@ for (const [type, own] of [
   ],
 ] as const) {
   test(`a ${type} battle is created with what was filled in`, async ({ page, backEnd }) => {
-    await page.goto("/controls/create-battle?balance=60");
+    await openSignedIn(page, "/controls/create-battle?balance=60");
     await prepare(page, type);
     await expect(page.getByText("$60.00")).toHaveCount(2);
     await pay(page).dblclick();
@@ -102,7 +101,7 @@ for (const [type, own] of [
 }
 
 test("with too little money the battle waits for a deposit", async ({ page }) => {
-  await page.goto("/controls/create-battle?balance=59.99");
+  await openSignedIn(page, "/controls/create-battle?balance=59.99");
   await prepare(page);
   await expect(page.getByText("Not enough balance, deposit now")).toBeVisible();
   await expect(pay(page)).toBeDisabled();
@@ -120,7 +119,7 @@ test("each step says what is missing, and neither Enter nor a double press pays"
   page,
   backEnd,
 }) => {
-  await page.goto("/controls/create-battle");
+  await openSignedIn(page, "/controls/create-battle");
   await button(page, "Next").click();
   await expect(page.getByText("This field is required")).toHaveCount(3);
   await describe(page);
@@ -169,6 +168,7 @@ test("a battle saved before waits at its payment, once, and keeps waiting when i
   page,
   backEnd,
 }) => {
+  await openSignedIn(page);
   await page.evaluate(() => {
     const start = new Date(Date.now() + 3_600_000).toISOString();
     const formValues = {
@@ -217,7 +217,7 @@ test("a battle saved before waits at its payment, once, and keeps waiting when i
 });
 
 test("the new battle's creator invites others", async ({ page, backEnd }) => {
-  await page.goto("/controls/create-battle");
+  await openSignedIn(page, "/controls/create-battle");
   await prepare(page);
   await backEnd.command("answer", { path: CREATION, status: 400 });
   await pay(page).click();

@@ -167,7 +167,6 @@ for (const [theme, width] of [
     await expectAccessible(page);
 
     await signIn();
-    await page.reload(); // leaves the login page's last announcement behind
     await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();
     await expect(page.getByRole("button", { name: "Go to arena" }).first()).toBeVisible();
     await expectAccessible(page);

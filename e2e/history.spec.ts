@@ -1,5 +1,6 @@
 import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
+import { openSignedIn } from "./signIn";
 
 const FILTER = "battles/history/filter";
 const FIRST_QUESTION = {
@@ -12,9 +13,8 @@ const FIRST_QUESTION = {
   sortDate: "desc",
 };
 
-test.beforeEach(async ({ page, signIn }) => {
-  await signIn();
-  await page.goto("/battles/history");
+test.beforeEach(async ({ page }) => {
+  await openSignedIn(page, "/battles/history");
   await expect(page.getByRole("row").nth(1)).toBeVisible();
 });
 

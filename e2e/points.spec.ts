@@ -1,16 +1,15 @@
 import type { Page } from "@playwright/test";
 import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
+import { openSignedIn } from "./signIn";
 
 const REVEALS = "/api/ranking/unrevealed-rewards/";
 const HISTORY = "/api/ranking/user/transactions/paged";
 
-test.beforeEach(async ({ signIn }) => signIn());
-
 const newRewards = (page: Page) => page.getByRole("button", { name: /^New/ });
 
 async function openPoints(page: Page, query = "") {
-  await page.goto(`/points-and-rewards${query}`);
+  await openSignedIn(page, `/points-and-rewards${query}`);
   await expect(page.getByRole("tab", { name: "Main" })).toBeVisible();
 }
 

@@ -13,11 +13,13 @@ const phone = (page: Page) => page.getByRole("textbox", { name: "Phone number" }
 test("the open tab is in the address and comes back on the next visit", async ({ page }) => {
   await openSignedIn(page, `${SETTINGS}?tab=wallet`);
   await expect(tab(page, "Security")).toHaveAttribute("aria-selected", "true");
-  expect(await page.evaluate(() => localStorage.getItem("account-settings-active-tab"))).toBeNull();
+  const remembered = () => page.evaluate(() => localStorage.getItem("account-settings-active-tab"));
+  expect(await remembered()).toBeNull();
 
   await page.goto(`${SETTINGS}?tab=security&from=mail#top`);
   await tab(page, "Referral").click();
   await expect(page).toHaveURL(`${SETTINGS}?tab=referral&from=mail#top`);
+  await expect.poll(remembered).toBe("referral");
   await page.goto(SETTINGS);
   await expect(tab(page, "Referral")).toHaveAttribute("aria-selected", "true");
 
@@ -254,8 +256,7 @@ test("a profile that cannot be loaded is never saved over", async ({ page, backE
 });
 
 test("no serious accessibility fault", async ({ page }) => {
-  await openSignedIn(page);
-  await page.goto(SETTINGS);
+  await openSignedIn(page, SETTINGS);
   for (const name of ["Security", "Notifications", "Referral"]) {
     await tab(page, name).click();
     await expect(tab(page, name)).toHaveAttribute("aria-selected", "true");

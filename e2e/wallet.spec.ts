@@ -3,6 +3,7 @@ import type { Download, Page } from "@playwright/test";
 import { unzipSync } from "fflate";
 import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
+import { openSignedIn } from "./signIn";
 
 const LIST = "transactions/wallet";
 const FIRST_QUESTION = {
@@ -18,9 +19,8 @@ const FIRST_QUESTION = {
 
 test.use({ timezoneId: "America/New_York" });
 
-test.beforeEach(async ({ page, signIn }) => {
-  await signIn();
-  await page.goto("/controls/wallet");
+test.beforeEach(async ({ page }) => {
+  await openSignedIn(page, "/controls/wallet");
   await expect(page.getByText("#90400")).toBeVisible();
 });
 
