@@ -171,6 +171,29 @@ test("the way back from a topic leads to the same feed and place", async ({ page
     .toBeLessThan(40);
 });
 
+test("new posts leave the reader in place also where the browser does not see to it", async ({
+  page,
+  backEnd,
+}) => {
+  await page.addInitScript(() => {
+    CSS.supports = () => false;
+  });
+  await openSignedIn(page, "/community");
+  await page.addStyleTag({ content: "* { overflow-anchor: none }" });
+  const post = posts(page).nth(12);
+  for (let jump = 0; jump < 3; jump++) {
+    await post.scrollIntoViewIfNeeded();
+    await page.waitForTimeout(200);
+  }
+  const topic = await post.getAttribute("data-topic");
+  const place = async () => (await page.locator(`article[data-topic="${topic}"]`).boundingBox())?.y ?? 0;
+  const before = await place();
+  await backEnd.command("community/post", { content: "Fresh from the desk" });
+  await page.evaluate(() => ["offline", "online"].map((name) => dispatchEvent(new Event(name))));
+  await expect(posts(page).filter({ hasText: "Fresh from the desk" })).toBeAttached();
+  await expect.poll(async () => Math.abs((await place()) - before)).toBeLessThan(5);
+});
+
 test("a hashtag's results begin at their heading, and lead back to the place in the feed", async ({
   page,
 }) => {

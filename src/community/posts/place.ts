@@ -11,7 +11,11 @@ export interface Place {
   top: number;
 }
 
+/** The place that is being put right, until it stands. */
+let settling: Place | null = null;
+
 function currentPlace(): Place | null {
+  if (settling) return settling;
   for (const post of document.querySelectorAll<HTMLElement>("article[data-topic]")) {
     const { top, bottom } = post.getBoundingClientRect();
     if (bottom > 0 && window.scrollY > 0) return { postId: post.dataset.topic ?? "", top };
@@ -22,6 +26,7 @@ function currentPlace(): Place | null {
 /** Posts around it take their real height while they come into view: it is put right until they stand. */
 function returnTo(place: Place | null | undefined, frames = 5): void {
   const post = place && document.querySelector(`article[data-topic="${CSS.escape(place.postId)}"]`);
+  settling = post && frames > 0 ? place : null;
   if (!post) return;
   window.scrollBy({ top: post.getBoundingClientRect().top - place.top, behavior: "instant" });
   if (frames > 0) requestAnimationFrame(() => returnTo(place, frames - 1));
@@ -47,7 +52,7 @@ export function useHeldPlace(list: RefObject<HTMLElement | null>): void {
     if (CSS.supports("overflow-anchor: auto") || !list.current) return;
     const pushed = first.current?.post.isConnected ? first.current.post.offsetTop - first.current.offset : 0;
     if (pushed > 0 && list.current.getBoundingClientRect().top < 0) {
-      window.scrollBy({ top: pushed, behavior: "instant" });
+      if (!settling) window.scrollBy({ top: pushed, behavior: "instant" });
       returnTo(currentPlace());
     }
     const post = list.current.querySelector<HTMLElement>("article");
