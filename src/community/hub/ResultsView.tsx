@@ -1,12 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
 import { MessagesSquare, UserRound } from "lucide-react";
-import { useLayoutEffect, useRef } from "react";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { hashtagQuery, searchQuery } from "../../core/api/community/communityQueries";
 import type { CommunityPost, CommunitySearchUser } from "../../core/api/community/types";
+import { Answer, type Question } from "../../ui/Answer/Answer";
 import { Avatar } from "../../ui/Avatar/Avatar";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { Tab, TabList, TabPanel, Tabs } from "../../ui/Tabs/Tabs";
 import { memberPath } from "../communityPaths";
 import { CARD_KINDS } from "../posts/cardKinds";
@@ -53,16 +53,17 @@ interface ResultsProps<Mode extends HubResults["mode"]> {
 }
 
 function HashtagResults({ hub, results }: ResultsProps<"hashtag">) {
-  const { data, isError, isFetching, refetch } = useQuery(hashtagQuery(results.tag));
-  if (data) return <Topics hub={hub} results={results} posts={data.posts} />;
-  return <Missing isError={isError} isFetching={isFetching} onRetry={refetch} />;
+  return (
+    <Found of={useQuery(hashtagQuery(results.tag))}>
+      {({ posts }) => <Topics hub={hub} results={results} posts={posts} />}
+    </Found>
+  );
 }
 
 function SearchResults({ hub, results }: ResultsProps<"search">) {
   const { t } = useTranslation();
   const tab = useHub(hub, (state) => state.resultsTab);
-  const { data, isError, isFetching, refetch } = useQuery(searchQuery(results.text));
-  const missing = <Missing isError={isError} isFetching={isFetching} onRetry={refetch} />;
+  const found = useQuery(searchQuery(results.text));
   return (
     <Tabs
       className="community__my-topics"
@@ -73,25 +74,31 @@ function SearchResults({ hub, results }: ResultsProps<"search">) {
         <Tab id="users">{t("community.community.users")}</Tab>
         <Tab id="topics">{t("community.community.topics")}</Tab>
       </TabList>
-      <TabPanel id="users">{data ? <Members members={data.users} /> : missing}</TabPanel>
+      <TabPanel id="users">
+        <Found of={found}>{({ users }) => <Members members={users} />}</Found>
+      </TabPanel>
       <TabPanel id="topics">
-        {data ? <Topics hub={hub} results={results} posts={data.posts} /> : missing}
+        <Found of={found}>{({ posts }) => <Topics hub={hub} results={results} posts={posts} />}</Found>
       </TabPanel>
     </Tabs>
   );
 }
 
-interface MissingProps {
-  isError: boolean;
-  isFetching: boolean;
-  onRetry: () => unknown;
+interface FoundProps<Results> {
+  of: Question<Results>;
+  children: (results: NonNullable<Results>) => ReactNode;
 }
 
-function Missing({ isError, isFetching, onRetry }: MissingProps) {
+function Found<Results>({ of: found, children }: FoundProps<Results>) {
   const { t } = useTranslation();
-  if (!isError) return <PostListSkeleton label={t("community.community.loadingFeed")} />;
   return (
-    <LoadFailure message={t("community.community.feedError")} onRetry={onRetry} isRetrying={isFetching} />
+    <Answer
+      of={found}
+      waiting={<PostListSkeleton label={t("community.community.loadingFeed")} />}
+      failure={t("community.community.feedError")}
+    >
+      {children}
+    </Answer>
   );
 }
 

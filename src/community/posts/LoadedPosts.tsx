@@ -1,7 +1,7 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { useTranslation } from "react-i18next";
 import type { PostList as Posts } from "../../core/api/community/communityQueries";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Answer } from "../../ui/Answer/Answer";
 import type { CardKind } from "./cardKinds";
 import { PostList, PostListSkeleton } from "./PostList";
 
@@ -18,13 +18,14 @@ interface LoadedPostsProps {
 /** Posts, or what stands in their place while they load, when that failed and when there are none. */
 export function LoadedPosts({ name, list, kind, emptyText, onHashtag }: LoadedPostsProps) {
   const { t } = useTranslation();
-  const { data, isError, isFetching, refetch } = list;
-  if (data?.posts.length)
-    return <PostList name={name} posts={data.posts} kind={kind} onHashtag={onHashtag} />;
-  if (isError)
-    return (
-      <LoadFailure message={t("community.community.feedError")} onRetry={refetch} isRetrying={isFetching} />
-    );
-  if (isFetching) return <PostListSkeleton label={t("community.profile.loading")} />;
-  return <p className="notice">{emptyText}</p>;
+  return (
+    <Answer
+      of={{ ...list, data: list.data?.posts }}
+      waiting={<PostListSkeleton label={t("community.profile.loading")} />}
+      failure={t("community.community.feedError")}
+      empty={<p className="notice">{emptyText}</p>}
+    >
+      {(posts) => <PostList name={name} posts={posts} kind={kind} onHashtag={onHashtag} />}
+    </Answer>
+  );
 }
