@@ -4,7 +4,7 @@ import { useBattle } from "../../core/api/battles/battleQueries";
 import { BattleStatus } from "../../core/api/enums";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { useBattleModalStore } from "../../core/stores/battleModalStore";
-import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
+import { Answer } from "../../ui/Answer/Answer";
 import { ModalWrapper } from "../../ui/ModalWrapper/ModalWrapper";
 import { codeOf } from "../codeOf";
 import { battleFlags } from "../detail/battleFlags";
@@ -18,7 +18,8 @@ export function BattleParticipantsModal() {
   const { isShow, battleId } = useBattleModalStore((modals) => modals.battleParticipantsModal);
   const close = useBattleModalStore((modals) => modals.closeBattleParticipantsModal);
   const userId = useSessionStore(({ user }) => user?.userId);
-  const { data: battle, isError, isFetching, refetch } = useBattle(battleId);
+  const answer = useBattle(battleId);
+  const battle = answer.data;
 
   return (
     <ModalWrapper
@@ -39,12 +40,11 @@ export function BattleParticipantsModal() {
         </div>
       }
     >
-      {battle && (
-        <QuellorsList battle={battle} element="modal" isJoined={battleFlags(battle, userId).isJoined} />
-      )}
-      {isError && !battle && (
-        <LoadFailure message={t("battleDetail.battleError")} isRetrying={isFetching} onRetry={refetch} />
-      )}
+      <Answer of={answer} failure={t("battleDetail.battleError")}>
+        {(battle) => (
+          <QuellorsList battle={battle} element="modal" isJoined={battleFlags(battle, userId).isJoined} />
+        )}
+      </Answer>
     </ModalWrapper>
   );
 }
