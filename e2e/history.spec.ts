@@ -98,9 +98,12 @@ test("on a phone a battle's details are a sheet that a drag closes", async ({ pa
 
   const touchScreen = await context.newCDPSession(page);
   async function drag(distance: number) {
-    for (const y of [500, 500 + distance / 2, 500 + distance]) {
-      const type = y === 500 ? "touchStart" : "touchMove";
-      await touchScreen.send("Input.dispatchTouchEvent", { type, touchPoints: [{ x: 100, y }] });
+    // At a finger's pace, and resting at the end: the browser foresees where a fast one goes.
+    for (const part of [0, 0.25, 0.5, 0.75, 1, 1, 1]) {
+      const type = part === 0 ? "touchStart" : "touchMove";
+      const touchPoints = [{ x: 100, y: 500 + distance * part }];
+      await touchScreen.send("Input.dispatchTouchEvent", { type, touchPoints });
+      await page.waitForTimeout(50);
     }
     await touchScreen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
   }
