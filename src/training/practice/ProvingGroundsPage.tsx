@@ -42,7 +42,11 @@ export function ProvingGroundsPage() {
   const openTab = hasTabs ? chosenTab : "train";
   const answer = {
     of: record,
-    waiting: <p role="status">{t("common.loading")}</p>,
+    waiting: (
+      <p className="notice" role="status">
+        {t("common.loading")}
+      </p>
+    ),
     failure: t("provingGrounds.scenarios.loadError"),
   };
 
