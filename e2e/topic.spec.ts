@@ -76,6 +76,16 @@ test("a topic that the server finds too large stays to be shortened", async ({ p
   await expect(page.getByText("Topic created!")).toBeVisible();
 });
 
+test("a page's read that fails late leaves what is being written", async ({ page, backEnd }) => {
+  const path = "/api/settings/profile";
+  await backEnd.command("answer", { path, status: 500, delay: 4000, times: 2 });
+  await openSignedIn(page, "/community/create");
+  await write(page);
+  await expect.poll(async () => (await backEnd.requests(path)).at(-1)?.status).toBe(500);
+  await page.waitForTimeout(500);
+  await expect(page.getByLabel("Title")).toHaveValue("Three charts");
+});
+
 test("a topic whose answer was lost is there once", async ({ page, backEnd }) => {
   await openSignedIn(page, "/community/create");
   await write(page);

@@ -5,6 +5,7 @@ import { AppRoute } from "../routes";
 import { showBlockingAlert } from "../stores/alertStore";
 import { useBattleModalStore } from "../stores/battleModalStore";
 import { useNavigationStore } from "../stores/navigationStore";
+import { holdsTypedText } from "../typedText";
 import { serverMessage } from "./serverMessage";
 import { logoutFromOutside } from "./sessionSlot";
 
@@ -64,10 +65,14 @@ interface Failure {
 
 /**
  * Leaves the page unless the request stays on it, which the refresh of what is on screen says only
- * once it has heard of its failure.
+ * once it has heard of its failure. Where somebody is writing by then, a read that failed late is
+ * worth less than the text.
  */
 function leavePage({ config }: AxiosError, leave: () => void, delay = 0): undefined {
-  setTimeout(() => config?.staysOnPage || leave(), delay);
+  setTimeout(() => {
+    const isLateRead = config?.method?.toLowerCase() === "get" && holdsTypedText();
+    if (!config?.staysOnPage && !isLateRead) leave();
+  }, delay);
 }
 
 /** Leads to the error page. Whoever gets by without the answer hears what the server said instead. */

@@ -16,7 +16,7 @@ export class RankingService {
   constructor(private readonly http = HttpServiceFactory.createAuthHttpService()) {}
 
   getRankingProfile() {
-    return this.http.get("ranking/user").then(rankingProfile);
+    return this.http.get("ranking/user", { staysOnPage: true }).then(rankingProfile);
   }
 
   getRankingLevels() {
