@@ -31,14 +31,14 @@ export function BattleDetailPage() {
 function BattleOfAddress({ id }: { id: string | undefined }) {
   const { t } = useTranslation();
   const [openedAt] = useState(Date.now);
-  const { data: battle, dataUpdatedAt, isError, isFetching, refetch } = useBattle(id);
+  const { data: battle, dataUpdatedAt, isError, refetch } = useBattle(id);
   const isCancelled = useBattleErrorParam(battle);
   usePayParamCleanup(battle);
 
   if (battle && !isCancelled)
     return <LoadedBattle battle={battle} isCurrent={dataUpdatedAt >= openedAt} refetch={refetch} />;
   if (!isError) return <WaitingBattle />;
-  return <LoadFailure message={t("battleDetail.battleError")} isRetrying={isFetching} onRetry={refetch} />;
+  return <LoadFailure message={t("battleDetail.battleError")} onRetry={refetch} />;
 }
 
 interface LoadedBattleProps {

@@ -27,7 +27,7 @@ export function QuellorsList({ battle, element = "battleDetail", isJoined }: Que
   const status = battle.battle_status;
   const isUpcoming = status === BattleStatus.UPCOMING;
 
-  const { data: ranking, isLoadingError, isFetching, refetch } = useQuery(rankingQuery(battle));
+  const { data: ranking, isLoadingError, refetch } = useQuery(rankingQuery(battle));
   useFreshRanking(battle.id, battle.participants?.map(({ user_id }) => user_id).join());
 
   const look = element === "modal" ? "modal" : status.toLowerCase();
@@ -35,9 +35,7 @@ export function QuellorsList({ battle, element = "battleDetail", isJoined }: Que
 
   return (
     <div className={`ranking ranking--${look} ${isJoined && !isUpcoming ? "ranking--placed" : ""}`}>
-      {isLoadingError && (
-        <LoadFailure message={t("battleDetail.battleError")} isRetrying={isFetching} onRetry={refetch} />
-      )}
+      {isLoadingError && <LoadFailure message={t("battleDetail.battleError")} onRetry={refetch} />}
       {columns && !isLoadingError && (
         <div className="ranking__columns" aria-hidden>
           {columns.map((column) => (

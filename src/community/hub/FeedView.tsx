@@ -30,7 +30,6 @@ export function FeedView({ hub }: { hub: HubStore }) {
         message={t("community.community.profileError")}
         retryLabel={t("community.community.retry")}
         onRetry={profile.refetch}
-        isRetrying={profile.isFetching}
       />
     );
   if (!feed.data && feed.isError)

@@ -26,12 +26,11 @@ export function CommunityLeaderboardPage() {
 /** Texts without a key are the same in every language. */
 function Leaders() {
   const { t, i18n } = useTranslation();
-  const { data, isLoading, isError, isFetching, refetch } = useQuery(leaderboardQuery());
+  const { data, isLoading, isError, refetch } = useQuery(leaderboardQuery());
   const rows = toCommunityLeaderboardRows(data);
   const drawn = useSteps(rows.length);
 
-  if (isError)
-    return <LoadFailure message="Failed to load leaderboard." isRetrying={isFetching} onRetry={refetch} />;
+  if (isError) return <LoadFailure message="Failed to load leaderboard." onRetry={refetch} />;
   if (isLoading) return <LeadersSkeleton />;
   if (rows.length === 0) return <p className="notice">No data available.</p>;
 

@@ -62,7 +62,6 @@ export function Topic({ id, visit }: TopicProps) {
       {hasFailed && (
         <LoadFailure
           message={t("community.topic.topicError")}
-          isRetrying={topic.isFetching || replies.isFetching}
           onRetry={() => Promise.all([topic.refetch(), isSignedIn && replies.refetch()])}
         />
       )}

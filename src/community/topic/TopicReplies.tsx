@@ -63,11 +63,7 @@ function DirectReply({ reply, onHashtag }: DirectReplyProps) {
         </ul>
       )}
       {isExpanded && !answers.data && answers.isError && (
-        <LoadFailure
-          message={t("community.topic.topicError")}
-          onRetry={answers.refetch}
-          isRetrying={answers.isFetching}
-        />
+        <LoadFailure message={t("community.topic.topicError")} onRetry={answers.refetch} />
       )}
       {isExpanded && answers.isLoading && (
         <p className="thread__loading" role="status">

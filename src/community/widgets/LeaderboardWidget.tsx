@@ -19,7 +19,7 @@ const SHOWN = 20;
 /** The first members of the ranking. */
 export function LeaderboardWidget() {
   const { t } = useTranslation();
-  const { data, isPending, isError, isFetching, refetch } = useQuery(leaderboardQuery({ staysOnPage: true }));
+  const { data, isPending, isError, refetch } = useQuery(leaderboardQuery({ staysOnPage: true }));
   const rows = toCommunityLeaderboardRows(data).slice(0, SHOWN);
   return (
     <section className="widget">
@@ -34,7 +34,7 @@ export function LeaderboardWidget() {
         </Link>
       </div>
       {isError && rows.length === 0 ? (
-        <LoadFailure message={t("leadersBoard.errorLoadingData")} onRetry={refetch} isRetrying={isFetching} />
+        <LoadFailure message={t("leadersBoard.errorLoadingData")} onRetry={refetch} />
       ) : (
         <div className="standings">
           <div className="standings__row standings__row--columns">

@@ -6,17 +6,16 @@ interface LoadFailureProps {
   message: string;
   /** The button is busy while a promise from here runs. */
   onRetry: () => unknown;
-  isRetrying?: boolean;
   retryLabel?: string;
 }
 
 /** Stands where content could not be loaded, so that it never looks as if there were none. */
-export function LoadFailure({ message, onRetry, isRetrying, retryLabel }: LoadFailureProps) {
+export function LoadFailure({ message, onRetry, retryLabel }: LoadFailureProps) {
   const { t } = useTranslation();
   return (
     <div className="notice notice--error" role="alert">
       <p>{message}</p>
-      <Button variant="quiet" size="md" pending={isRetrying} action={async () => onRetry()}>
+      <Button variant="quiet" size="md" action={async () => onRetry()}>
         {retryLabel ?? t("common.tryAgain")}
       </Button>
     </div>

@@ -27,7 +27,7 @@ export function PastBattle({ battle, flags }: { battle: Battle; flags: BattleFla
 
 function Result({ battleId, isJoined }: { battleId: string; isJoined: boolean }) {
   const { t } = useTranslation();
-  const { data, isPending, isFetching, refetch } = useBattleResults(battleId);
+  const { data, isPending, refetch } = useBattleResults(battleId);
   useFreshRanking(battleId, data);
   if (data) return <PastBattleResult results={data} />;
   if (isPending) {
@@ -40,5 +40,5 @@ function Result({ battleId, isJoined }: { battleId: string; isJoined: boolean })
   }
   // Who has fought must not read of a defeat that may be none. Everybody else has no result to miss.
   if (!isJoined) return <PastBattleResult results={{}} />;
-  return <LoadFailure message={t("battleDetail.battleError")} isRetrying={isFetching} onRetry={refetch} />;
+  return <LoadFailure message={t("battleDetail.battleError")} onRetry={refetch} />;
 }
