@@ -6,7 +6,8 @@ export default defineConfig({
   globalSetup: "./e2e/buildOnce.ts",
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  workers: "75%",
+  // They wait for pages more than they work.
+  workers: "125%",
   reporter: "list",
   timeout: 60_000,
   expect: { timeout: 10_000 },
