@@ -7,7 +7,7 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   // They wait for pages more than they work.
-  workers: "125%",
+  workers: "100%",
   reporter: "list",
   timeout: 60_000,
   expect: { timeout: 10_000 },

@@ -28,6 +28,7 @@ export default defineConfig({
     unstubGlobals: true,
     // Whole controls render in some tests, on machines that may be busy.
     testTimeout: 60_000,
+    hookTimeout: 60_000,
     projects: [
       {
         extends: true,
