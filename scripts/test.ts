@@ -28,6 +28,8 @@ const checks: Step[] = [
     args: [
       "node_modules/vitest/vitest.mjs",
       "run",
+      // The journeys need the rest of the machine meanwhile.
+      "--maxWorkers=50%",
       "--silent=passed-only",
       "--reporter=dot",
       "--reporter=json",
