@@ -180,6 +180,7 @@ for (const [theme, width] of [
   ["light", 390],
 ] as const) {
   test(`no serious accessibility fault in the ${theme} theme at ${width} px`, async ({ page, backEnd }) => {
+    test.slow(); // six checks of the largest pages
     await page.emulateMedia({ colorScheme: theme });
     await page.setViewportSize({ width, height: 800 });
     for (const name of ["Amsterdam Open", "Night Watch", "Yesterday's Heroes"]) {
