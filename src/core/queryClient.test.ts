@@ -1,4 +1,4 @@
-import { onlineManager, QueryObserver } from "@tanstack/react-query";
+import { MutationObserver, notifyManager, onlineManager, QueryObserver } from "@tanstack/react-query";
 import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from "axios";
 import { beforeEach, expect, test, vi } from "vitest";
 import { apiClient } from "./http/apiClient";
@@ -47,4 +47,14 @@ test("without a connection a list fails instead of counting as empty, and comes 
   await vi.waitFor(() => expect(list.getCurrentResult().data).toEqual(["a battle"]));
   stop();
   queryClient.unmount();
+});
+
+test("a change is under way for all who watch it before another press can come", async () => {
+  const change = new MutationObserver(queryClient, { mutationFn: () => new Promise(() => {}) });
+  const watch = vi.fn();
+  // As the hooks do it.
+  change.subscribe(notifyManager.batchCalls(watch));
+  void change.mutate();
+  await Promise.resolve();
+  expect(watch).toHaveBeenLastCalledWith(expect.objectContaining({ isPending: true }));
 });

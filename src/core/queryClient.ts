@@ -1,4 +1,4 @@
-import { onlineManager, QueryClient } from "@tanstack/react-query";
+import { notifyManager, onlineManager, QueryClient } from "@tanstack/react-query";
 import type { AxiosError } from "axios";
 import { onCrashRecovery } from "./crashRecovery";
 import { onSessionEnd } from "./session/sessionEnd";
@@ -16,6 +16,9 @@ export const queryClient = new QueryClient({
     },
   },
 });
+
+// A button is locked before its next press can come, however soon that is.
+notifyManager.setScheduler(queueMicrotask);
 
 // The client may start without a connection, of which no event tells.
 onlineManager.setOnline(navigator.onLine);

@@ -29,7 +29,7 @@ export function NotificationList({ emptyText }: NotificationListProps) {
   const { notifications, isLoading, error, refetch, markNotificationsAsRead } =
     useNotifications(NEWEST_NOTIFICATIONS);
   const unreadCount = useNotificationStore((store) => store.unreadCount);
-  const { mutate: deleteNotification } = useDeleteNotification();
+  const deletion = useDeleteNotification();
   const { mutate: decline, isPending: isDeclining } = useDeclineInvitation();
   const shown = visibleNotifications(notifications, filter);
   const list = useRef<HTMLUListElement>(null);
@@ -74,6 +74,7 @@ export function NotificationList({ emptyText }: NotificationListProps) {
             key={item.id}
             item={item}
             isDeclining={isDeclining}
+            isDeleting={deletion.isPending && deletion.variables === item.id}
             onSeen={() => !item.isRead && markNotificationsAsRead([item.id])}
             onDismiss={() => {
               if (!item.battleId) return;
@@ -82,7 +83,7 @@ export function NotificationList({ emptyText }: NotificationListProps) {
             }}
             onDelete={() => {
               keepFocus();
-              deleteNotification(item.id, { onError });
+              deletion.mutate(item.id, { onError });
             }}
           />
         ))}
@@ -110,12 +111,20 @@ function Loading() {
 interface NotificationCardProps {
   item: StoredNotification;
   isDeclining: boolean;
+  isDeleting: boolean;
   onSeen: () => void;
   onDismiss: () => void;
   onDelete: () => void;
 }
 
-function NotificationCard({ item, isDeclining, onSeen, onDismiss, onDelete }: NotificationCardProps) {
+function NotificationCard({
+  item,
+  isDeclining,
+  isDeleting,
+  onSeen,
+  onDismiss,
+  onDelete,
+}: NotificationCardProps) {
   const { t } = useTranslation();
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard marks it read by its focus
@@ -154,6 +163,7 @@ function NotificationCard({ item, isDeclining, onSeen, onDismiss, onDelete }: No
       <IconButton
         className="notification__delete"
         label={`${t("community.community.delete")}: ${item.title}`}
+        disabled={isDeleting}
         onPress={onDelete}
       >
         <Trash2 className="icon" aria-hidden />
