@@ -33,7 +33,7 @@ export const loadAuthService = async () =>
 const UNREGISTER_LIMIT_MS = 3000;
 const RENEWAL_LIMIT_MS = 15_000;
 /** Whoever refuses a token that was just renewed would refuse the next one as well. */
-const JUST_RENEWED_MS = 10_000;
+const JUST_RENEWED_MS = 60_000;
 
 let session = 0;
 let isLoggingOut = false;
