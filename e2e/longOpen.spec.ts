@@ -45,6 +45,19 @@ test("a release takes no typed text away, and the next page is a new one", async
   expect(await page.evaluate(() => "isOld" in window)).toBe(false);
 });
 
+test("a modal that could not be had says so, and opens by a later press", async ({ page }) => {
+  await openSignedIn(page);
+  // A reload has just not helped.
+  await page.evaluate(() => sessionStorage.setItem("reloadedForChunk", String(Date.now())));
+  await page.route(/BattleRulesModal.*\.js/, (route) => route.abort());
+  const rules = page.getByRole("button", { name: "Rules" }).first();
+  await rules.click();
+  await expect(page.getByText("Something went wrong")).toBeVisible();
+  await page.unroute(/BattleRulesModal.*\.js/);
+  await rules.click();
+  await expect(page.getByRole("dialog", { name: "Battle Rules" })).toBeVisible();
+});
+
 test("a start that misses a file signs nobody out", async ({ page }) => {
   await openSignedIn(page);
   // It is asked for ahead, and again when needed.
