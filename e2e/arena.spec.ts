@@ -76,8 +76,8 @@ test.describe("on the phone", () => {
   }) => {
     const practice = page.getByRole("article").filter({ hasText: "Practice" });
     const learnMore = practice.getByRole("button", { name: "Learn more" });
-    await learnMore.click();
-    await expect(page).toHaveURL(/battles\/./);
+    // It may be sent back before anybody can look at the address.
+    await Promise.all([page.waitForURL(/battles\/./), learnMore.click()]);
     await expect(page).toHaveURL("/battles");
     await practice.getByRole("button", { name: "Join", exact: true }).click();
     await expect(page.frameLocator("iframe").locator("body")).toContainText("demo@quellors.example (token)");

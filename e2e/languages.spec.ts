@@ -24,7 +24,9 @@ test("a chosen language shows at once and stays after a reload and after signing
   const error = page.getByRole("alert").filter({ hasText: "at least" });
   await expect(error).toBeVisible();
 
+  const profileAnew = page.waitForResponse(/\/settings\/profile$/);
   await choose(page, "Deutsch");
+  await profileAnew;
   await expect(page.getByRole("heading", { name: "Persönliche Daten" })).toBeVisible();
   await expect(error).toHaveCount(0);
   await expect(page.getByRole("alert").filter({ hasText: "mindestens" })).toBeVisible();

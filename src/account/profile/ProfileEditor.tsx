@@ -48,9 +48,9 @@ export function ProfileEditor({ profile }: { profile: SettingsProfile }) {
     resolver: zodResolver(profileSchema(t, language)),
     mode: "all",
     defaultValues: toProfileValues(profile, geoCountry),
-    // A profile that arrives anew leaves alone what the user has edited.
+    // A profile that arrives anew leaves alone what the user has edited, and what is wrong with it.
     values: toProfileValues(profile, geoCountry),
-    resetOptions: { keepDirtyValues: true },
+    resetOptions: { keepDirtyValues: true, keepErrors: true },
   });
   const { dirtyFields, errors, isDirty, isSubmitting } = formState;
   useErrorsInLanguage(errors, trigger);
