@@ -86,6 +86,9 @@ const MODALS = [
   ),
 ];
 
+/** By then the first page has had the line to itself. */
+const FIRST_PAGE_MS = 3000;
+
 /** What comes unasked, or before something is lost. It loads early: a release may take its files away. */
 async function loadUnasked(): Promise<void> {
   await Promise.all([
@@ -98,7 +101,10 @@ async function loadUnasked(): Promise<void> {
 
 /** What stands over every signed-in page. */
 export default function GlobalModals() {
-  useEffect(() => void loadUnasked().catch(() => {}), []);
+  useEffect(() => {
+    const timer = setTimeout(() => loadUnasked().catch(() => {}), FIRST_PAGE_MS);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <ControlsLocale>
       <Queries>
