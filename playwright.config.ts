@@ -6,8 +6,7 @@ export default defineConfig({
   globalSetup: "./e2e/buildOnce.ts",
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // They wait for pages more than they work.
-  workers: "100%",
+  workers: "75%",
   reporter: "list",
   timeout: 60_000,
   expect: { timeout: 10_000 },

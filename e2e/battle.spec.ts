@@ -148,10 +148,16 @@ for (const { name, part, remains } of [
   test(`a ${name} that fails to load can be asked for again`, async ({ page, backEnd }) => {
     const { id, code } = await battleNamed(page, backEnd, "Yesterday's Heroes");
     const path = `/api/battles/${part ? id : code}${part}`;
-    await backEnd.command("answer", { path, status: part ? 500 : 404, times: 2 });
+    let isDown = true;
+    // The page asks ahead, so how often it is refused before it says so is not certain.
+    await page.route(
+      (url) => url.pathname === path,
+      (route) => (isDown ? route.fulfill({ status: part ? 500 : 404 }) : route.continue()),
+    );
     await openSignedIn(page, `/battles/${code}`);
     await expect(tryAgain(page)).toBeVisible();
     await expect(page.getByRole("main")).toContainText(remains);
+    isDown = false;
     await tryAgain(page).click();
     await expect(tryAgain(page)).toBeHidden();
     await expect(page.getByRole("heading", { name: "Keep Going!" })).toBeVisible();
