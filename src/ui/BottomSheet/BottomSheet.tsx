@@ -51,10 +51,12 @@ export function BottomSheet({ isOpen, onClose, label, className = "", children }
         onTouchEnd={release}
         onTouchCancel={release}
       >
-        <Dialog className={`bottom-sheet__content ${className}`} aria-label={label}>
-          <div className="bottom-sheet__handle" aria-hidden="true" />
-          {children}
-        </Dialog>
+        {({ isExiting }) => (
+          <Dialog className={`bottom-sheet__content ${className}`} aria-label={label} inert={isExiting}>
+            <div className="bottom-sheet__handle" aria-hidden="true" />
+            {children}
+          </Dialog>
+        )}
       </Modal>
     </ModalOverlay>
   );

@@ -75,21 +75,23 @@ export function FilterPanel<Values extends object>({
       isDismissable
     >
       <Modal className="filter-panel">
-        <Dialog className="filter-panel__dialog">
-          <header className="filter-panel__header">
-            <Heading slot="title" level={2}>
-              {t("common.filters")}
-            </Heading>
-            {!isMobile && actions}
-            <IconButton label={t("common.close")} onPress={onClose}>
-              <X className="icon" />
-            </IconButton>
-          </header>
-          <div className="filter-panel__sections">
-            {children(draft, (changes) => setDraft((current) => ({ ...current, ...changes })))}
-          </div>
-          {isMobile && <footer className="filter-panel__footer">{actions}</footer>}
-        </Dialog>
+        {({ isExiting }) => (
+          <Dialog className="filter-panel__dialog" inert={isExiting}>
+            <header className="filter-panel__header">
+              <Heading slot="title" level={2}>
+                {t("common.filters")}
+              </Heading>
+              {!isMobile && actions}
+              <IconButton label={t("common.close")} onPress={onClose}>
+                <X className="icon" />
+              </IconButton>
+            </header>
+            <div className="filter-panel__sections">
+              {children(draft, (changes) => setDraft((current) => ({ ...current, ...changes })))}
+            </div>
+            {isMobile && <footer className="filter-panel__footer">{actions}</footer>}
+          </Dialog>
+        )}
       </Modal>
     </ModalOverlay>
   );

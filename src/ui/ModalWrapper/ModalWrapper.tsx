@@ -33,8 +33,8 @@ interface ModalWrapperProps {
 
 /**
  * The frame of every modal. A press that missed never takes a typed text away, and while the modal
- * fades out it takes neither presses nor keys: nothing is sent twice. A form inside takes the class "modal__form"; buttons in a row with
- * the class "modal__actions" stay in reach while the rest scrolls.
+ * fades out it takes neither presses nor keys: nothing is sent twice. A form inside takes the class
+ * "modal__form"; buttons in a row with the class "modal__actions" stay in reach while the rest scrolls.
  */
 export function ModalWrapper({
   isOpen,
