@@ -1,4 +1,5 @@
 import { type KeyboardEvent, useState } from "react";
+import { useRuledText } from "../../ui/Field/useRuledText";
 import { keepDraft, readDraft } from "./textDrafts";
 
 interface TextSubmitOptions {
@@ -32,6 +33,8 @@ export function useTextSubmit({
     keepDraft(draftName, next);
   }
 
+  const typed = useRuledText<HTMLTextAreaElement>(text, (next) => write(next.slice(0, maxLength)));
+
   function close() {
     keepDraft(draftName, "");
     onClose();
@@ -53,10 +56,9 @@ export function useTextSubmit({
     dismiss: () => !isSubmitting && close(),
     field: {
       ref: focusField,
-      value: text,
+      ...typed,
       "data-typed": text !== "" || undefined,
       readOnly: isSubmitting,
-      onChange: ({ target }: { target: HTMLTextAreaElement }) => write(target.value.slice(0, maxLength)),
       onKeyDown: (event: KeyboardEvent) => {
         if (event.key !== "Enter" || !(event.ctrlKey || event.metaKey)) return;
         event.preventDefault();
