@@ -42,7 +42,7 @@ interface Records<Item, Name extends string, Field extends string> {
   /** In the table's order. */
   columns: Record<Name, Column<Item, NoInfer<Field>>>;
   card: Card<NoInfer<Name>>;
-  rowProps?: (item: Item) => RowProps;
+  rowProps?: (item: Item, index: number) => RowProps;
 }
 
 interface RecordListProps<Item, Name extends string, Field extends string>
@@ -77,10 +77,11 @@ export function RecordList<Item, Name extends string, Field extends string>(
   return (
     <>
       <Frame {...props} isWaiting={!data && !isError}>
-        {data?.slice(0, drawn).map((item) => (
+        {data?.slice(0, drawn).map((item, index) => (
           <Record
             key={keyOf(item)}
             item={item}
+            index={index}
             isSelected={keyOf(item) === selectedKey}
             columns={columns}
             card={card}
@@ -183,16 +184,18 @@ function Cards<Item, Name extends string, Field extends string>({
 
 interface RecordProps<Item, Name extends string, Field extends string> extends Records<Item, Name, Field> {
   item: Item;
+  index: number;
   isSelected: boolean;
 }
 
 const Row = memo(function Row<Item, Name extends string, Field extends string>({
   item,
+  index,
   isSelected,
   columns,
   rowProps,
 }: RecordProps<Item, Name, Field>) {
-  const attributes = rowProps?.(item);
+  const attributes = rowProps?.(item, index);
   return (
     <tr
       {...attributes}
@@ -210,12 +213,13 @@ const Row = memo(function Row<Item, Name extends string, Field extends string>({
 
 const RecordCard = memo(function RecordCard<Item, Name extends string, Field extends string>({
   item,
+  index,
   isSelected,
   columns,
   card: { lead, end = [], facts },
   rowProps,
 }: RecordProps<Item, Name, Field>) {
-  const attributes = rowProps?.(item);
+  const attributes = rowProps?.(item, index);
   const part = (name: Name) => {
     const { cell, cardCell = cell } = columns[name];
     return cardCell(item, isSelected);

@@ -43,9 +43,9 @@ export function ReferralList({ of: referrals }: { of: Question<Referral[]> }) {
       className="referrals"
       listRef={rows}
       keyOf={({ userId }) => userId}
-      rowProps={({ userId }) => ({
+      rowProps={(_, index) => ({
         className: "referral-row",
-        style: { "--place": Math.min(ids.indexOf(String(userId)), LAST_DELAYED_ROW) } as CSSProperties,
+        style: { "--place": Math.min(index, LAST_DELAYED_ROW) } as CSSProperties,
       })}
       columns={{
         member: {
