@@ -97,11 +97,16 @@ async function clearHostedSession(): Promise<void> {
   await Promise.all(stored.filter((key) => key.startsWith(HOSTED_AUTH_PREFIX)).map(remove));
 }
 
-/** Changes of the session record run one after the other: a late write never mixes with a newer one. */
+/**
+ * Changes of the session record run one after the other, those of other tabs included: a late write
+ * never mixes with a newer one, nor brings back what another tab has just signed out of.
+ */
 let lastChange: Promise<unknown> = Promise.resolve();
 
 function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
-  const result = lastChange.then(change);
+  const result = lastChange.then(() =>
+    navigator.locks ? navigator.locks.request("stored-session", change) : change(),
+  );
   lastChange = result.catch(() => {});
   return result;
 }
