@@ -33,6 +33,8 @@ test("the next page is asked for once, and after a failure only by a press", asy
   await expect(cards).toHaveCount(9);
   const asked = async () => (await backEnd.requests(LISTS)).filter(({ query }) => query.page === "1").length;
 
+  // Another list still on its way would take the refusals.
+  await page.waitForLoadState("networkidle");
   // The client itself tries twice.
   await backEnd.command("answer", { path: LISTS, status: 404, times: 2 });
   await cards.last().scrollIntoViewIfNeeded();
