@@ -101,6 +101,8 @@ test("tabs sign out and in together", async ({ page, context }) => {
 
 test("a sign-in after the site's data was cleared is kept", async ({ page }) => {
   await page.goto("/login");
+  // A browser whose data is cleared while the page still reads it answers that read half a minute later.
+  await expect(page.getByLabel("Email")).toBeVisible();
   const client = await page.context().newCDPSession(page);
   await client.send("Storage.clearDataForOrigin", {
     origin: new URL(page.url()).origin,
