@@ -15,6 +15,9 @@ export default defineConfig({
     timezoneId: "UTC",
     contextOptions: { reducedMotion: "reduce" },
     screenshot: "only-on-failure",
-    launchOptions: { executablePath: findBrowser(), args: BROWSER_FLAGS },
+    launchOptions: {
+      executablePath: findBrowser(),
+      args: [...BROWSER_FLAGS, "--js-flags=--single-threaded --no-maglev --no-opt"],
+    },
   },
 });

@@ -45,6 +45,8 @@ for (const width of [390, 1440]) {
     const field = page.getByRole("button", { name: /^Starts/ });
     await field.click();
     const picker = page.getByRole("dialog");
+    // A sheet scrolls itself into place: what the journey scrolls meanwhile moves it past that.
+    await expect(picker).toBeInViewport({ ratio: 1 });
     await expect(picker.getByRole("button", { name: / 1 March/ })).toBeDisabled();
     await picker.getByRole("button", { name: "Set" }).click();
     await expect(field).toHaveText("03/02/26 - 15:06:00");

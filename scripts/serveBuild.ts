@@ -37,7 +37,12 @@ export async function serveBuild(folder: string, backEndPort: number) {
     const path = new URL(request.url ?? "/", "http://localhost").pathname;
     const file = files.get(path) ?? (extname(path) ? undefined : files.get("/index.html"));
     if (!file) return response.writeHead(404).end();
-    response.writeHead(200, { "content-type": file.type }).end(file.body);
+    response
+      .writeHead(200, {
+        "content-type": file.type,
+        ...(path.startsWith("/assets/") && { "cache-control": "public, max-age=31536000, immutable" }),
+      })
+      .end(file.body);
   }).listen(0);
   await once(server, "listening");
   return {
