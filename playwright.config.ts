@@ -1,6 +1,9 @@
 import { defineConfig } from "@playwright/test";
 import { BROWSER_FLAGS, findBrowser } from "./scripts/browser";
 
+/** Each journey is a fresh page for a few seconds: code that V8 optimizes beside it never pays. */
+const FOR_SHORT_VISITS = "--js-flags=--single-threaded --no-maglev --no-opt";
+
 export default defineConfig({
   testDir: "e2e",
   globalSetup: "./e2e/buildOnce.ts",
@@ -17,7 +20,7 @@ export default defineConfig({
     screenshot: "only-on-failure",
     launchOptions: {
       executablePath: findBrowser(),
-      args: [...BROWSER_FLAGS, "--js-flags=--single-threaded --no-maglev --no-opt"],
+      args: [...BROWSER_FLAGS, FOR_SHORT_VISITS],
     },
   },
 });
