@@ -37,12 +37,9 @@ export async function serveBuild(folder: string, backEndPort: number) {
     const path = new URL(request.url ?? "/", "http://localhost").pathname;
     const file = files.get(path) ?? (extname(path) ? undefined : files.get("/index.html"));
     if (!file) return response.writeHead(404).end();
-    response
-      .writeHead(200, {
-        "content-type": file.type,
-        ...(path.startsWith("/assets/") && { "cache-control": "public, max-age=31536000, immutable" }),
-      })
-      .end(file.body);
+    // Their names change with their content.
+    const caching = path.startsWith("/assets/") ? "max-age=31536000, immutable" : "no-cache";
+    response.writeHead(200, { "content-type": file.type, "cache-control": caching }).end(file.body);
   }).listen(0);
   await once(server, "listening");
   return {
