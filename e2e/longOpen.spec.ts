@@ -123,6 +123,7 @@ test("a browser that forbids storage still signs in and out", async ({ page }) =
         },
       });
     }
+    navigator.locks.request = () => Promise.reject(new DOMException("Access is denied.", "SecurityError"));
   });
   await openThroughLogin(page);
   await expect(page.getByRole("heading", { name: "Your Active Battles" })).toBeVisible();

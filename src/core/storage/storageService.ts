@@ -104,11 +104,20 @@ async function clearHostedSession(): Promise<void> {
 let lastChange: Promise<unknown> = Promise.resolve();
 
 function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
-  const result = lastChange.then(() =>
-    navigator.locks ? navigator.locks.request("stored-session", change) : change(),
-  );
+  const result = lastChange.then(() => besideOtherTabs(change));
   lastChange = result.catch(() => {});
   return result;
+}
+
+/** A browser that forbids storage refuses locks as well: the change is then made without one. */
+async function besideOtherTabs<Result>(change: () => Promise<Result>): Promise<Result> {
+  let made: Promise<Result> | undefined;
+  const make = () => {
+    made ??= change();
+    return made;
+  };
+  await navigator.locks?.request("stored-session", make).catch(() => {});
+  return make();
 }
 
 export const StorageService = {
