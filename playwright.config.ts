@@ -4,6 +4,9 @@ import { BROWSER_FLAGS, findBrowser } from "./scripts/browser";
 /** Each journey is a fresh page for a few seconds: code that V8 optimizes beside it never pays. */
 const FOR_SHORT_VISITS = "--js-flags=--single-threaded --no-maglev --no-opt";
 
+/** The more processes a browser has, the more of the machine goes into their talk with each other. */
+const FEWER_PROCESSES = ["--in-process-gpu", "--enable-features=NetworkServiceInProcess2"];
+
 export default defineConfig({
   testDir: "e2e",
   globalSetup: "./e2e/buildOnce.ts",
@@ -20,7 +23,7 @@ export default defineConfig({
     screenshot: "only-on-failure",
     launchOptions: {
       executablePath: findBrowser(),
-      args: [...BROWSER_FLAGS, FOR_SHORT_VISITS],
+      args: [...BROWSER_FLAGS, ...FEWER_PROCESSES, FOR_SHORT_VISITS],
     },
   },
 });

@@ -29,7 +29,7 @@ const checks: Step[] = [
       "node_modules/vitest/vitest.mjs",
       "run",
       // The journeys need the rest of the machine meanwhile.
-      "--maxWorkers=50%",
+      "--maxWorkers=25%",
       "--silent=passed-only",
       "--reporter=dot",
       "--reporter=json",
