@@ -5,10 +5,7 @@ import { openSignedIn } from "./signIn";
 const PATH = "/api/battles/notifications";
 
 test.beforeEach(async ({ page }) => {
-  await openSignedIn(page, "/community");
-  // Away from the cards to come
-  await page.mouse.move(0, 0);
-  await page.goto("/notifications");
+  await openSignedIn(page, "/notifications");
 });
 
 const card = (page: Page, text: string) =>

@@ -42,25 +42,24 @@ const builds: Step[] = [
   { name: "Production build", ...buildCommand("web", folder) },
   { name: "Phone build", ...buildCommand("phone", folder) },
 ];
-const built = { CLIENT_BUILDS: folder };
+const withBuilds = { CLIENT_BUILDS: folder };
 const checksOfBuilds: Step[] = [
-  { name: "Size", args: ["--import", "tsx", "scripts/size.ts"], env: built, summary: /^\w+ page: .*/gm },
+  { name: "Size", args: ["--import", "tsx", "scripts/size.ts"], env: withBuilds, summary: /^\w+ page: .*/gm },
   {
     name: "Journeys",
     args: ["node_modules/@playwright/test/cli.js", "test", "--reporter=list,json"],
-    env: { ...built, PLAYWRIGHT_JSON_OUTPUT_FILE: reports.journeys },
+    env: { ...withBuilds, PLAYWRIGHT_JSON_OUTPUT_FILE: reports.journeys },
     summary: /^ +\d+ (passed|failed|flaky|skipped|did not run)\b.*/gm,
   },
 ];
 
 installBrowser();
 const summaries: string[] = [];
-const results = await Promise.all([
-  runAll(checks),
-  runAll(builds).then((code) => code || runAll(checksOfBuilds)),
-]);
+// The builds have the machine to themselves, for the journeys take longest and wait for them.
+const built = await runAll(builds);
+const checked = await runAll(built === 0 ? [...checks, ...checksOfBuilds] : checks);
 console.log(`\n${summaries.join("\n")}\n${countTests()}`);
-process.exit(Math.max(...results));
+process.exit(Math.max(built, checked));
 
 /** Runs the steps side by side; 0 when all have passed. */
 async function runAll(steps: Step[]): Promise<number> {
