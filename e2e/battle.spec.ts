@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
-import { openSignedIn, storeSession } from "./signIn";
+import { openSignedIn } from "./signIn";
 
 type BackEnd = { command: (name: string, body?: object) => Promise<unknown>; origin: string };
 
@@ -56,7 +56,7 @@ test("the end of a battle shows the result and the final ranking by itself, priz
 
 test("an address with an error explains it once and is left clean", async ({ page, backEnd }) => {
   const { code } = await battleNamed(page, backEnd, "Amsterdam Open");
-  await storeSession(page);
+  await openSignedIn(page);
   const entries = await page.evaluate(() => history.length);
   await page.goto(`/battles/${code}?pay=1&error=NOPE&x=1`);
   const modal = page.getByRole("dialog", { name: "Something went wrong" });

@@ -1,7 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
-import { storeSession } from "./signIn";
 
 const menu = (page: Page) => page.locator(".side-menu");
 const content = (page: Page) => page.locator("main");
@@ -14,8 +13,8 @@ for (const [from, to] of [
   ["/arena", "/battles"],
   ["/login", "/battles"],
 ]) {
-  test(`a payment's return to ${from} is told once and leaves the address`, async ({ page }) => {
-    await storeSession(page);
+  test(`a payment's return to ${from} is told once and leaves the address`, async ({ page, signIn }) => {
+    await signIn();
     await page.goto(`${from}?paymentStatus=success&amount=25`);
     const toast = page.getByText("Payment success");
     await expect(toast).toHaveCount(1);

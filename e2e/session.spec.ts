@@ -1,5 +1,12 @@
+import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { DEMO, logIn, openThroughLogin, storeSession } from "./signIn";
+import { DEMO, logIn, openSignedIn, openThroughLogin } from "./signIn";
+
+/** Leaves a signed-in browser without a page: one that stands open would ask the back end meanwhile. */
+async function signInAndLeave(page: Page) {
+  await openSignedIn(page);
+  await page.goto("about:blank");
+}
 
 test("a deep link leads through the login back to it", async ({ page }) => {
   await page.goto("/battles/history?accountId=7");
@@ -52,7 +59,7 @@ test("a social sign-in that brings no session says so", async ({ page }) => {
 });
 
 test("an expired token is renewed unseen", async ({ page, backEnd }) => {
-  await storeSession(page);
+  await signInAndLeave(page);
   await backEnd.command("tokens/expire");
   await page.goto("/battles");
   await expect.poll(async () => (await backEnd.requests("/api/auth/refresh")).length).toBe(1);
@@ -62,7 +69,7 @@ test("an expired token is renewed unseen", async ({ page, backEnd }) => {
 });
 
 test("what was refused while the token was renewed comes with the new one", async ({ page, backEnd }) => {
-  await storeSession(page);
+  await signInAndLeave(page);
   await backEnd.command("tokens/expire");
   // Longer than the lists try by themselves.
   await backEnd.command("answer", { path: "/api/auth/refresh", delay: 7000 });
@@ -74,7 +81,7 @@ test("what was refused while the token was renewed comes with the new one", asyn
 });
 
 test("a refused renewal gives one alert and the login page", async ({ page, backEnd }) => {
-  await storeSession(page);
+  await signInAndLeave(page);
   await backEnd.command("refresh", { refuse: true });
   await backEnd.command("tokens/expire");
   await page.goto("/battles");
@@ -87,7 +94,7 @@ test("a refused renewal gives one alert and the login page", async ({ page, back
 });
 
 test("failing answers lead to one error page", async ({ page, backEnd }) => {
-  await storeSession(page);
+  await signInAndLeave(page);
   await backEnd.command("answer", { path: "/api/*", status: 500, times: 20 });
   await page.goto("/battles");
   await expect(page).toHaveURL("/error?error=SYSTEM_ERROR");

@@ -25,11 +25,5 @@ export async function openThroughLogin(page: Page, path = "/battles"): Promise<v
 export async function openSignedIn(page: Page, path = "/battles", email = DEMO): Promise<void> {
   const start = `/signed-in.html?${new URLSearchParams({ email, path })}`;
   await page.goto(start, { waitUntil: "commit" });
-  const target = new URL(path, page.url()).href;
-  await page.waitForURL((url) => url.href === target);
-}
-
-/** Stores a session and opens nothing: a page that stands open would ask the back end meanwhile. */
-export async function storeSession(page: Page): Promise<void> {
-  await openSignedIn(page, "about:blank");
+  await page.waitForURL((url) => url.pathname + url.search === path);
 }
