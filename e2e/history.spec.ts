@@ -52,8 +52,9 @@ test("the history is asked for, sorted, filtered and looked into", async ({ page
   await expect(details.getByText("Reward Points:")).toBeVisible();
   await expectAccessible(page);
   await expect(page.getByRole("columnheader", { name: "BATTLE", exact: true })).toHaveCount(0);
-  await details.getByRole("button", { name: "Close" }).click();
+  await details.getByRole("button", { name: "Close" }).press("Enter");
   await expect(page.getByRole("columnheader", { name: "BATTLE", exact: true })).toBeVisible();
+  await expect(name).toBeFocused();
 });
 
 test("a slow answer to an earlier question changes nothing", async ({ page }) => {

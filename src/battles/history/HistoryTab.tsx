@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useBattlesHistory } from "../../core/api/battles/battleQueries";
 import type { BattleHistoryFilter, BattleHistoryItem } from "../../core/api/battles/types";
@@ -34,6 +34,15 @@ export function HistoryTab({ accountId }: { accountId?: number }) {
   const request = historyRequest(filters, battleName, sort);
   const battles = useBattlesHistory(request, accountId);
 
+  const list = useRef<HTMLDivElement>(null);
+
+  function closePanel() {
+    // Back to the row that opened it; whoever uses a mouse stays where the page is scrolled to.
+    const preventScroll = !document.activeElement?.matches(":focus-visible");
+    list.current?.querySelector<HTMLElement>("[aria-pressed=true]")?.focus({ preventScroll });
+    setSelected(undefined);
+  }
+
   function select(battle: BattleHistoryItem) {
     setSelected(battle);
     setSheetOpen(true);
@@ -56,15 +65,11 @@ export function HistoryTab({ accountId }: { accountId?: number }) {
       </div>
 
       <div className="history__split">
-        <div>
+        <div ref={list}>
           <HistoryList of={battles} selected={selected} onSelect={select} sort={sort} onSort={setSort} />
         </div>
         {selected && !isMobile && (
-          <HistoryDetailsPanel
-            battle={selected}
-            accountId={accountId}
-            onClose={() => setSelected(undefined)}
-          />
+          <HistoryDetailsPanel battle={selected} accountId={accountId} onClose={closePanel} />
         )}
       </div>
 
