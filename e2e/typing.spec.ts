@@ -40,7 +40,7 @@ test("a fee takes the digits of any script, and the mouse wheel leaves it alone"
   await expect(fee).toHaveValue("150");
 });
 
-test("a range of days may be open at its end, and says when it ends before it begins", async ({
+test("a range of days may be open at its end or emptied, and says when it ends before it begins", async ({
   page,
   backEnd,
 }) => {
@@ -49,8 +49,9 @@ test("a range of days may be open at its end, and says when it ends before it be
   const panel = page.getByRole("dialog", { name: "Filters" });
   const problem = panel.getByText("End date must be after start date");
   const openFilters = () => page.getByRole("button", { name: "Filters" }).click();
+  const dayOf = (field: string) => panel.getByRole("spinbutton", { name: new RegExp(`^day, ${field}`) });
   const typeDay = async (field: string, day: string) => {
-    await panel.getByRole("spinbutton", { name: new RegExp(`^day, ${field}`) }).click();
+    await dayOf(field).click();
     await page.keyboard.type(day);
   };
   const apply = () => panel.getByRole("button", { name: "Apply" }).click();
@@ -62,6 +63,9 @@ test("a range of days may be open at its end, and says when it ends before it be
   };
 
   await openFilters();
+  await typeDay("End Date", "02032026");
+  await panel.getByRole("button", { name: "Clear all filters" }).click();
+  await expect(dayOf("End Date")).toHaveText("dd");
   await typeDay("End Date", "02032026");
   await panel.getByRole("button", { name: "Bonus" }).click();
   await apply();
@@ -77,8 +81,14 @@ test("a range of days may be open at its end, and says when it ends before it be
   await expect.poll(appliedDays).toBe("3: 2026-03-04 to 2026-03-06");
 
   await openFilters();
-  await panel.getByRole("button", { name: "Clear all filters" }).click();
-  await typeDay("Start Date", "05032026");
+  await panel.getByRole("spinbutton", { name: /^year, Start Date/ }).click();
+  while ((await dayOf("Start Date").innerText()) !== "dd") await page.keyboard.press("Backspace");
   await apply();
-  await expect.poll(appliedDays).toBe("4: 2026-03-05 to -");
+  await expect.poll(appliedDays).toBe("4: - to -");
+
+  await openFilters();
+  await panel.getByRole("button", { name: "Clear all filters" }).click();
+  await typeDay("Start Date", "๐๕۰۳२०२६");
+  await apply();
+  await expect.poll(appliedDays).toBe("5: 2026-03-05 to -");
 });

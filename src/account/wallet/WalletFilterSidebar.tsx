@@ -1,7 +1,8 @@
 import { useTranslation } from "react-i18next";
 import type { WalletHistoryFilters } from "../../core/api/wallet/types";
 import { FilterPanel } from "../../ui/FilterSidebar/FilterPanel";
-import { ChoiceFilter, DateFilter, RangeFilter } from "../../ui/FilterSidebar/FilterSection";
+import { ChoiceFilter, RangeFilter } from "../../ui/FilterSidebar/FilterSection";
+import { StartingDateFilter } from "../../ui/FilterSidebar/StartingDateFilter";
 import {
   DEFAULT_WALLET_FILTERS,
   WALLET_AMOUNTS,
@@ -40,14 +41,7 @@ export default function WalletFilterSidebar({
     >
       {(draft, change) => (
         <>
-          <DateFilter
-            title={t("battlesHistory.startingDate")}
-            startDate={draft.startDateFrom}
-            endDate={draft.startDateTo}
-            onDateRangeChange={(startDateFrom, startDateTo) =>
-              startDateFrom && change({ startDateFrom, startDateTo, period: undefined })
-            }
-          />
+          <StartingDateFilter filters={draft} defaults={DEFAULT_WALLET_FILTERS} onChange={change} />
           <ChoiceFilter
             title={t("wallet.transactionType")}
             options={optionsOf(WALLET_TRANSACTION_TYPES)}

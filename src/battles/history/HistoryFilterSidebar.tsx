@@ -1,7 +1,8 @@
 import { useTranslation } from "react-i18next";
 import type { BattleHistoryFilter } from "../../core/api/battles/types";
 import { FilterPanel } from "../../ui/FilterSidebar/FilterPanel";
-import { ChoiceFilter, DateFilter } from "../../ui/FilterSidebar/FilterSection";
+import { ChoiceFilter } from "../../ui/FilterSidebar/FilterSection";
+import { StartingDateFilter } from "../../ui/FilterSidebar/StartingDateFilter";
 import { DEFAULT_HISTORY_FILTERS, HISTORY_DURATION_OPTIONS } from "./historyOptions";
 
 interface HistoryFilterSidebarProps {
@@ -31,23 +32,16 @@ export default function HistoryFilterSidebar({
       }}
       forgetsEdits
     >
-      {({ startDateFrom, startDateTo, durations }, change) => (
+      {(draft, change) => (
         <>
-          <DateFilter
-            title={t("battlesHistory.startingDate")}
-            startDate={startDateFrom}
-            endDate={startDateTo}
-            onDateRangeChange={(from, to) =>
-              from && change({ startDateFrom: from, startDateTo: to, period: undefined })
-            }
-          />
+          <StartingDateFilter filters={draft} defaults={DEFAULT_HISTORY_FILTERS} onChange={change} />
           <ChoiceFilter
             title={t("common.duration")}
             options={HISTORY_DURATION_OPTIONS.map((value) => ({
               value,
               label: t(`battles.duration.${value}`),
             }))}
-            chosen={durations}
+            chosen={draft.durations}
             onChange={(chosen) => change({ durations: chosen })}
           />
         </>

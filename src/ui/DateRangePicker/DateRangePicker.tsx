@@ -15,6 +15,7 @@ import {
 import { Dialog, Popover } from "react-aria-components/Popover";
 import { useTranslation } from "react-i18next";
 import { Month } from "../Calendar/Month";
+import { retypeInLatinDigits } from "../Field/enterLatinDigits";
 import { FieldMessage } from "../Field/FieldMessage";
 import "./DateRangePicker.css";
 import "../Button/BaseButton.css";
@@ -59,7 +60,7 @@ export function DateRangePicker({ startDate, endDate, onDateRangeChange, label }
       className="field"
       defaultValue={range as DateRange}
     >
-      <Group className="field__frame date-range">
+      <Group ref={retypeInLatinDigits} className="field__frame date-range">
         <DateInput slot="start" className="date-range__day">
           {(segment) => <DateSegment segment={segment} className="date-range__segment" />}
         </DateInput>

@@ -43,6 +43,7 @@ export function FilterPanel<Values extends object>({
   const isMobile = useIsMobile();
   const applied = JSON.stringify(filters);
   const [draft, setDraft] = useState(filters);
+  const [timesCleared, setTimesCleared] = useState(0);
   const [before, setBefore] = useState({ applied, isOpen });
   if (applied !== before.applied || isOpen !== before.isOpen) {
     setBefore({ applied, isOpen });
@@ -56,6 +57,7 @@ export function FilterPanel<Values extends object>({
         variant="tertiary"
         onPress={() => {
           setDraft(defaults);
+          setTimesCleared(timesCleared + 1);
           onClear?.();
         }}
       >
@@ -86,7 +88,8 @@ export function FilterPanel<Values extends object>({
                 <X className="icon" />
               </IconButton>
             </header>
-            <div className="filter-panel__sections">
+            {/* Clearing also takes what a control keeps to itself: half a range of days, say. */}
+            <div key={timesCleared} className="filter-panel__sections">
               {children(draft, (changes) => setDraft((current) => ({ ...current, ...changes })))}
             </div>
             {isMobile && <footer className="filter-panel__footer">{actions}</footer>}

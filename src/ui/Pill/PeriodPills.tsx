@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { Pill } from "./Pill";
 
 const HISTORY_PERIODS = ["7d", "1m", "3m"] as const;
-type HistoryPeriod = (typeof HISTORY_PERIODS)[number];
+export type HistoryPeriod = (typeof HISTORY_PERIODS)[number];
 
 interface PeriodPillsProps {
   chosen?: HistoryPeriod;
