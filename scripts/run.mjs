@@ -7,6 +7,7 @@ import { fileURLToPath } from "node:url";
 
 /** Stands while one command installs. */
 const TURN = ".installing";
+const STOP_SIGNALS = ["SIGINT", "SIGTERM", "SIGHUP"];
 
 const root = fileURLToPath(new URL("..", import.meta.url));
 process.chdir(root);
@@ -44,12 +45,24 @@ function takeTurn() {
 
 async function install() {
   const renewal = setInterval(() => utimesSync(TURN, new Date(), new Date()), 1000);
-  process.once("exit", giveTurnBack);
+  let npm;
+  // Left to itself, npm would go on, and in the end take away what the next command has installed.
+  const leave = () => {
+    npm?.kill("SIGKILL");
+    giveTurnBack();
+  };
+  const stop = () => process.exit(130);
+  process.once("exit", leave);
+  for (const signal of STOP_SIGNALS) process.once(signal, stop);
   // The one before may just have finished.
   if (!packagesAreInstalled()) {
     console.log("Installing packages…");
     // A setting of the machine must not leave out the tools.
-    const npm = spawn("npm ci --include=dev --loglevel=error", { shell: true, stdio: "inherit" });
+    npm = spawn("npm", ["ci", "--include=dev", "--loglevel=error"], {
+      // npm is a batch file there.
+      shell: process.platform === "win32",
+      stdio: "inherit",
+    });
     const [status] = await once(npm, "exit");
     if (status !== 0 || !packagesAreInstalled()) {
       console.error("The packages could not be installed; npm's messages are above.");
@@ -57,7 +70,8 @@ async function install() {
     }
   }
   clearInterval(renewal);
-  process.off("exit", giveTurnBack);
+  for (const signal of STOP_SIGNALS) process.off(signal, stop);
+  process.off("exit", leave);
   giveTurnBack();
 }
 
