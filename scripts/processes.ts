@@ -1,23 +1,38 @@
 import { type ChildProcess, spawn } from "node:child_process";
+import { createSocket } from "node:dgram";
 import { once } from "node:events";
 import { createServer } from "node:net";
 
 /** The first free port from `first` on; for 0, any that the system gives. */
 export async function freePort(first = 0): Promise<number> {
-  for (let port = first; ; port++) {
-    const found = await tryPort(port, "0.0.0.0");
+  for (let port = first; ; port = port && port + 1) {
+    const claimed = await claim(port);
     // A server of another program may hold the port on one kind of address alone.
-    if (found && (await tryPort(found, "localhost"))) return found;
+    if (claimed && (await isFree(claimed, "0.0.0.0")) && (await isFree(claimed, "localhost"))) return claimed;
   }
 }
 
-async function tryPort(port: number, host: string): Promise<number | undefined> {
+/**
+ * Two commands that start in the same moment find the same port free. Its number among the UDP ports,
+ * which nothing here uses, goes to one of them alone, for as long as that one runs.
+ */
+async function claim(port: number): Promise<number | undefined> {
+  const socket = createSocket("udp4").unref().bind(port, "127.0.0.1");
+  try {
+    await once(socket, "listening");
+    return socket.address().port;
+  } catch {
+    return undefined;
+  }
+}
+
+async function isFree(port: number, host: string): Promise<boolean> {
   const server = createServer().listen(port, host);
   try {
     await once(server, "listening");
-    return (server.address() as { port: number }).port;
+    return true;
   } catch {
-    return undefined;
+    return false;
   } finally {
     server.close();
   }
