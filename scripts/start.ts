@@ -16,12 +16,8 @@ for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal
 const parent = process.ppid;
 setInterval(() => process.ppid !== parent && shutDown(0), 500).unref();
 
-let backEnd = settings.QUELLORS_API_ORIGIN;
-if (!backEnd) {
-  const port = await freePort(4100);
-  backEnd = `http://localhost:${port}`;
-  await serveBackEnd(port);
-}
+const chosenBackEnd = settings.QUELLORS_API_ORIGIN;
+const backEnd = chosenBackEnd || (await serveBackEnd());
 
 Object.assign(process.env, {
   QUELLORS_API_ORIGIN: backEnd,
@@ -40,13 +36,13 @@ await client.listen();
 
 console.log(`
   Quellors   http://localhost:${port}
-  Back end   ${backEnd}${settings.QUELLORS_API_ORIGIN ? " (from your settings)" : ""}
-  Account    demo@quellors.example / Arena!2026
+  Back end   ${backEnd}${chosenBackEnd ? " (from your settings)" : ""}`);
+if (!chosenBackEnd) console.log("  Account    demo@quellors.example / Arena!2026");
+else if (!(await answers(chosenBackEnd))) console.log("             Nothing answers there.");
+console.log("\n  Ctrl+C ends it.\n");
 
-  Ctrl+C ends both.
-`);
-
-async function serveBackEnd(port: number) {
+async function serveBackEnd(): Promise<string> {
+  const port = await freePort(4100);
   const server = startBackEnd(port);
   server.once("exit", (code, signal) => {
     if (stopping) return;
@@ -57,6 +53,17 @@ async function serveBackEnd(port: number) {
   });
   // Where it does not come up, its end has been reported and everything is closing.
   if (!(await isServing(server))) await new Promise(() => {});
+  return `http://localhost:${port}`;
+}
+
+/** Whatever it answers: only that something does. */
+async function answers(address: string): Promise<boolean> {
+  try {
+    await fetch(address, { signal: AbortSignal.timeout(5000) });
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 function shutDown(code: number) {
