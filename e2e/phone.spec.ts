@@ -48,13 +48,14 @@ test.describe("with biometrics", () => {
 
   test("the app locks after a long absence and opens to its user", async ({ page }) => {
     await logInWithFaceId(page);
-    await returnAfter(page, 1);
-    await expect(lockScreen(page)).toHaveCount(0);
-
+    // A lock that falls would stay, and take the press.
     await page.evaluate(() => window.phone.set({ biometricsPass: false }));
+    await returnAfter(page, 1);
     await page.getByRole("button", { name: "Rules" }).first().click();
     const rules = page.getByRole("dialog", { name: "Battle Rules" });
     await expect(rules).toBeInViewport();
+    await expect(lockScreen(page)).toHaveCount(0);
+
     await returnAfter(page, 6);
     await expect(lockScreen(page)).toBeInViewport();
     await page.keyboard.press("Escape");
@@ -184,11 +185,12 @@ test.describe("push messages", () => {
     await openSignedIn(page);
     await pushPrompt(page).getByRole("button", { name: /later/i }).click();
     await page.reload();
-    await expect(page.getByRole("main")).toBeVisible();
+    const calls = () => page.evaluate(() => window.phone.calls.map(({ name }) => name));
+    await expect.poll(calls).toContain("PushNotifications.checkPermissions");
+    // The question would follow now.
+    await page.waitForTimeout(500);
     await expect(pushPrompt(page)).toHaveCount(0);
-    expect(await page.evaluate(() => window.phone.calls.map(({ name }) => name))).not.toContain(
-      "PushNotifications.requestPermissions",
-    );
+    expect(await calls()).not.toContain("PushNotifications.requestPermissions");
   });
 });
 
