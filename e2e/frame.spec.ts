@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
+import { openSignedIn } from "./signIn";
 
 const menu = (page: Page) => page.locator(".side-menu");
 const content = (page: Page) => page.locator("main");
@@ -176,3 +177,12 @@ for (const [theme, width] of [
     await expectAccessible(page);
   });
 }
+
+test("a page opened by its address starts at its top", async ({ page }) => {
+  await openSignedIn(page, "/community");
+  await expect(page.getByRole("article").first()).toBeVisible();
+  await page.evaluate(() => window.scrollTo(0, 2000));
+  await page.goto("/profile");
+  await expect(page.getByLabel("Last name")).toBeVisible();
+  expect(await page.evaluate(() => window.scrollY)).toBe(0);
+});

@@ -18,8 +18,9 @@ export default function PageFrame() {
     <>
       <AppHeader inert={isCovered} />
       <SideMenu />
-      {/* A page opens at its top, and the way back leads to where one was. */}
-      <ScrollRestoration />
+      {/* A page opens at its top, and the way back leads to where one was. All pages opened by their address
+          have the same key. */}
+      <ScrollRestoration getKey={({ key, pathname }) => (key === "default" ? pathname : key)} />
       <main className="page-layout" inert={isCovered}>
         <Suspense fallback={<WaitingPage />}>
           <Outlet />
