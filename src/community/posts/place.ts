@@ -25,9 +25,12 @@ function currentPlace(): Place | null {
 
 /** Posts around it take their real height while they come into view: it is put right until they stand. */
 function returnTo(place: Place | null | undefined, frames = 5): void {
-  const post = place && document.querySelector(`article[data-topic="${CSS.escape(place.postId)}"]`);
+  const post =
+    place && document.querySelector<HTMLElement>(`article[data-topic="${CSS.escape(place.postId)}"]`);
   settling = post && frames > 0 ? place : null;
   if (!post) return;
+  // With a guessed height a tall post would end above the window, and never take its own.
+  post.style.contentVisibility = settling ? "visible" : "";
   window.scrollBy({ top: post.getBoundingClientRect().top - place.top, behavior: "instant" });
   if (frames > 0) requestAnimationFrame(() => returnTo(place, frames - 1));
 }
