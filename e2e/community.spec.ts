@@ -178,6 +178,7 @@ test("new posts leave the reader in place also where the browser does not see to
   await page.addInitScript(() => {
     CSS.supports = () => false;
   });
+  await page.clock.install();
   await openSignedIn(page, "/community");
   await page.addStyleTag({ content: "* { overflow-anchor: none }" });
   const post = posts(page).nth(12);
@@ -192,6 +193,13 @@ test("new posts leave the reader in place also where the browser does not see to
   await page.evaluate(() => ["offline", "online"].map((name) => dispatchEvent(new Event(name))));
   await expect(posts(page).filter({ hasText: "Fresh from the desk" })).toBeAttached();
   await expect.poll(async () => Math.abs((await place()) - before)).toBeLessThan(5);
+
+  // On the way up to new posts there is no place to hold.
+  await page.emulateMedia({ reducedMotion: "no-preference" });
+  await backEnd.command("community/post", { content: "Fresher still" });
+  await page.clock.fastForward(60_000);
+  await page.getByRole("button", { name: "New posts available" }).click();
+  await expect(posts(page).filter({ hasText: "Fresher still" })).toBeInViewport();
 });
 
 test("a hashtag's results begin at their heading, and lead back to the place in the feed", async ({

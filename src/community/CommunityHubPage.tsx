@@ -11,6 +11,7 @@ import { KindTabs } from "./hub/KindTabs";
 import { PhoneTabs } from "./hub/PhoneTabs";
 import { ResultsView } from "./hub/ResultsView";
 import { PostPage } from "./posts/PostPage";
+import { goUpTo } from "./posts/place";
 import type { PostPageRules } from "./posts/postPageStore";
 import { SearchRow } from "./search/SearchRow";
 import { InfluencerVideosWidget } from "./widgets/InfluencerVideosWidget";
@@ -21,10 +22,8 @@ import "../ui/Button/Button.css";
 import "./CommunityHubPage.css";
 
 const RULES: PostPageRules = {
-  afterDelete: () => {
-    window.scrollTo({ top: 0, behavior: "smooth" });
-    void queryClient.refetchQueries({ queryKey: communityKeys.feeds, type: "active" });
-  },
+  afterDelete: () =>
+    void goUpTo(queryClient.refetchQueries({ queryKey: communityKeys.feeds, type: "active" })),
 };
 
 /** Where members read, search and meet. */

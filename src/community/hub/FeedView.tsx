@@ -7,6 +7,7 @@ import { MyProfileHeader } from "../member/MyProfileHeader";
 import { CARD_KINDS } from "../posts/cardKinds";
 import { PostList, PostListSkeleton } from "../posts/PostList";
 import { FeedPendingUpdatesStore, usePendingUpdates } from "../posts/pendingUpdates";
+import { goUpTo } from "../posts/place";
 import { EmptyFeed } from "./EmptyFeed";
 import { type HubStore, openHashtag, useHub } from "./hubState";
 import { MyTopics } from "./MyTopics";
@@ -49,8 +50,7 @@ export function FeedView({ hub }: { hub: HubStore }) {
       className="feed__new"
       onPress={() => {
         dismiss();
-        window.scrollTo({ top: 0, behavior: "smooth" });
-        void feed.refetch();
+        void goUpTo(feed.refetch());
       }}
     >
       {t("community.community.newPostsAvailable")}

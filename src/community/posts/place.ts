@@ -45,6 +45,19 @@ export function useKeptPlace(name: unknown): void {
   }, [page, name]);
 }
 
+let isGoingUp = false;
+
+/** Leads up to posts that are on their way. Holding the reader's place as they come in would break that off. */
+export async function goUpTo(posts: Promise<unknown>): Promise<void> {
+  isGoingUp = true;
+  window.scrollTo({ top: 0, behavior: "smooth" });
+  await posts;
+  // They are drawn a moment after they have come.
+  setTimeout(() => {
+    isGoingUp = false;
+  });
+}
+
 /**
  * Posts that come in above the reader must not push away what is being read. Most browsers see to that
  * by themselves; for the others this does.
@@ -54,7 +67,7 @@ export function useHeldPlace(list: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {
     if (CSS.supports("overflow-anchor: auto") || !list.current) return;
     const pushed = first.current?.post.isConnected ? first.current.post.offsetTop - first.current.offset : 0;
-    if (pushed > 0 && list.current.getBoundingClientRect().top < 0) {
+    if (pushed > 0 && !isGoingUp && list.current.getBoundingClientRect().top < 0) {
       if (!settling) window.scrollBy({ top: pushed, behavior: "instant" });
       returnTo(currentPlace());
     }
