@@ -1,4 +1,4 @@
-import { AxiosError } from "axios";
+import { AxiosError, type AxiosResponse } from "axios";
 import { afterEach, beforeEach, describe, expect, type MockInstance, test, vi } from "vitest";
 import { communityKeys } from "../../core/api/community/communityQueries";
 import { communityService } from "../../core/api/community/communityService";
@@ -104,18 +104,21 @@ describe("a topic to which no answer came", () => {
       ...fields,
     }) as CommunityPost;
 
+  const gatewayTimeout = { status: 504 } as AxiosResponse;
+
   test.each([
     ["stands: it keeps its pictures and is not sent again", () => [topic(0)], 1],
+    ["stands behind a gateway that gave up", () => [topic(0)], 1, gatewayTimeout],
     ["has another body", () => [topic(0, { content: "Down" })], 2],
     ["is like one of long ago", () => [topic(-5)], 2],
     ["cannot be looked for", () => Promise.reject(new Error("offline")), 2],
-  ])("%s", async (_, ownTopics, sent) => {
+  ])("%s", async (_, ownTopics, sent, answer?: AxiosResponse) => {
     queryClient.setQueryData(communityKeys.myProfile, { user_id: "me" });
     const look = vi
       .spyOn(communityService, "getUserPosts")
       .mockImplementation(async () => ({ data: await ownTopics(), next_cursor: null, has_more: false }));
     const draft = draftWith("a");
-    create.mockRejectedValueOnce(new AxiosError("Network Error"));
+    create.mockRejectedValueOnce(new AxiosError("", "", undefined, null, answer));
     await submitTopic(draft);
     expect(draft.getState().state).toBe("error");
     expect(remove).not.toHaveBeenCalled();

@@ -47,12 +47,16 @@ export async function submitTopic(draft: TopicDraftStore): Promise<void> {
     for (const { id } of draft.getState().items)
       changeImage(draft, id, { uploadStatus: "pending", uploadProgress: 0, uploadResponse: undefined });
     // Without an answer the topic may stand all the same, and its pictures must not vanish from it.
-    const isRefused = !isAxiosError(error) || error.response;
-    if (isRefused) void deleteUploadedMedia(media, "Cleanup failed:");
-    else draft.setState(({ unansweredSince = sentAt }) => ({ unansweredSince }));
+    if (isUnanswered(error)) draft.setState(({ unansweredSince = sentAt }) => ({ unansweredSince }));
+    else void deleteUploadedMedia(media, "Cleanup failed:");
     return;
   }
   tellSuccess(draft);
+}
+
+/** A gateway that heard nothing from the server says 502 or 504. */
+function isUnanswered(error: unknown): boolean {
+  return isAxiosError(error) && (!error.response || [502, 504].includes(error.response.status));
 }
 
 function tellSuccess(draft: TopicDraftStore): void {
