@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
 import { openSignedIn } from "./signIn";
@@ -100,6 +100,26 @@ test("a reply that fails keeps its text until it is sent", async ({ page, backEn
   await post.getByRole("button", { name: "Delete reply" }).last().click();
   await dialog(page).getByRole("button", { name: "Delete reply" }).click();
   await expect(post.getByText("A very long thought")).toHaveCount(0);
+});
+
+test("a thread under a card leads to replies at any depth, also to a new one", async ({ page }) => {
+  await openSignedIn(page, "/community");
+  const post = posts(page).first();
+  const replyTo = async (place: Locator, text: string) => {
+    await place.getByRole("button", { name: "Reply", exact: true }).last().click();
+    await dialog(page).getByRole("textbox").fill(text);
+    await dialog(page).getByRole("textbox").press("Control+Enter");
+    await expect(dialog(page)).toHaveCount(0);
+  };
+  await replyTo(post, "A first thought");
+  await post.getByRole("button", { name: /^Show Replies/ }).click();
+  const first = post.getByRole("listitem").filter({ hasText: "A first thought" });
+  await replyTo(first, "And a second");
+  await first.getByRole("button", { name: "Show Replies (1)" }).click();
+  const second = first.getByRole("listitem").filter({ hasText: "And a second" });
+  await replyTo(second, "A third");
+  await expect(first.getByText("A third")).toBeVisible();
+  await expect(first.getByRole("button", { name: "Hide Replies (2)" })).toBeVisible();
 });
 
 test("a late answer closes its own confirmation only", async ({ page, backEnd }) => {

@@ -1,5 +1,9 @@
 import { changePost, changePosts, findPost, removePosts } from "../../core/api/community/changePosts";
-import { communityKeys, myCommunityProfileQuery } from "../../core/api/community/communityQueries";
+import {
+  communityKeys,
+  myCommunityProfileQuery,
+  type PostList,
+} from "../../core/api/community/communityQueries";
 import { communityService } from "../../core/api/community/communityService";
 import type { CommunityPost } from "../../core/api/community/types";
 import { renewOnTheirWay } from "../../core/api/invalidate";
@@ -134,11 +138,25 @@ export async function reply(page: PostPageStore, targetId: string, text: string)
 
 /** Whose replies are shown is then the reader's, who wants to see the new one. */
 async function reloadThread(page: PostPageStore, targetId: string): Promise<void> {
+  const directId = directReplyAbove(targetId);
   const threads = [...page.getState().threads];
-  const [postId = targetId] = threads.find(([, replies]) => replies.some(({ id }) => id === targetId)) ?? [];
+  const [postId = targetId] = threads.find(([, replies]) => replies.some(({ id }) => id === directId)) ?? [];
   changePost(postId, (post) => ({ ...post, comment_count: post.comment_count + 1 }));
   const userId = myUserId();
-  if (userId) await loadThread(page, userId, postId);
+  await Promise.all([
+    queryClient.refetchQueries({ type: "active", queryKey: communityKeys.replies(directId) }),
+    userId && loadThread(page, userId, postId),
+  ]);
+}
+
+/** The reply whose unfolded answers hold this one; one that stands in none is direct itself. */
+function directReplyAbove(id: string): string {
+  const unfolded = queryClient.getQueriesData<PostList>({
+    type: "active",
+    queryKey: communityKeys.allReplies,
+  });
+  const [queryKey] = unfolded.find(([, answers]) => answers?.posts.some((answer) => answer.id === id)) ?? [];
+  return queryKey ? String(queryKey.at(-1)) : id;
 }
 
 /** One member's replies; where the page is not about a member, and there are more, the others' too. */

@@ -29,6 +29,7 @@ export const communityKeys = {
   memberPosts: (userId: string) => [...posts, "of-member", userId],
   commentedPosts: (userId: string) => [...posts, "commented", userId],
   topic: (id: string) => [...posts, "topic", id],
+  allReplies: [...posts, "replies"],
   replies: (id: string) => [...posts, "replies", id],
   leaderboard: ["leaderboard"],
   influencerVideos: ["community", "influencer-videos"],
