@@ -102,6 +102,32 @@ test("a reply that fails keeps its text until it is sent", async ({ page, backEn
   await expect(post.getByText("A very long thought")).toHaveCount(0);
 });
 
+test("a reply whose dialog was closed on its way is offered again only once it has failed", async ({
+  page,
+  backEnd,
+}) => {
+  await openSignedIn(page, "/community");
+  const reply = posts(page).first().getByRole("button", { name: "Reply" });
+  const text = dialog(page).getByRole("textbox");
+  await reply.click();
+  await text.fill("A first thought");
+  await backEnd.command("answer", { method: "POST", path: "/api/community/posts", status: 500, delay: 3000 });
+  await text.press("Control+Enter");
+  await dialog(page).getByRole("button", { name: "Close" }).click();
+  await expect(dialog(page)).toHaveCount(0);
+  await reply.click();
+  await expect(text).toHaveValue("");
+  await text.fill("And a second");
+  await expect(text).toHaveValue("A first thought\n\nAnd a second");
+
+  // It outlives a reload, and is written on from its end.
+  await page.reload();
+  await reply.click();
+  await expect(text).toBeFocused();
+  await page.keyboard.type(" one");
+  await expect(text).toHaveValue("A first thought\n\nAnd a second one");
+});
+
 test("a thread under a card leads to replies at any depth, also to a new one", async ({ page }) => {
   await openSignedIn(page, "/community");
   const post = posts(page).first();

@@ -34,6 +34,7 @@ export function ReplyModal({ isOpen, post, me, onClose, onSubmit }: ReplyModalPr
       isOpen={isOpen}
       modalName="post-dialog"
       title={t("community.community.reply")}
+      isBusy={isSubmitting}
       onDismiss={dismiss}
     >
       <div className="post-dialog__answered">

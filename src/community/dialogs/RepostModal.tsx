@@ -32,6 +32,7 @@ export function RepostModal({ isOpen, post, me, onClose, onSubmit }: RepostModal
       isOpen={isOpen}
       modalName="post-dialog"
       title={t("community.community.repostBtn")}
+      isBusy={isSubmitting}
       onDismiss={dismiss}
     >
       <div className="post-dialog__writing">

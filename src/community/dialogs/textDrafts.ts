@@ -1,23 +1,27 @@
+import { create } from "zustand";
 import { onSessionEnd } from "../../core/session/sessionEnd";
 import { tabStorage } from "../../core/storage/browserStorage";
 
 const KEY = "communityDrafts";
 
-type Drafts = Record<string, string>;
+/** Texts neither sent nor given up, by what they are written to. They outlive their dialog and a reload. */
+const useDrafts = create<Record<string, string>>()(() => JSON.parse(tabStorage.get(KEY) ?? "{}"));
 
-onSessionEnd(() => tabStorage.remove(KEY));
+useDrafts.subscribe((drafts) => tabStorage.set(KEY, JSON.stringify(drafts)));
+onSessionEnd(() => useDrafts.setState({}, true));
 
-/** Texts of dialogs that the browser's Back button has closed, by what they were written to. */
-export function readDraft(name: string): string {
-  return drafts()[name] ?? "";
+export function useDraft(name: string): string {
+  return useDrafts((drafts) => drafts[name] ?? "");
 }
 
 /** An empty text leaves none. */
 export function keepDraft(name: string, text: string): void {
-  const { [name]: _, ...others } = drafts();
-  tabStorage.set(KEY, JSON.stringify(text ? { ...others, [name]: text } : others));
+  const { [name]: _, ...others } = useDrafts.getState();
+  useDrafts.setState(text ? { ...others, [name]: text } : others, true);
 }
 
-function drafts(): Drafts {
-  return JSON.parse(tabStorage.get(KEY) ?? "{}");
+/** A text that could not be sent stands above what was written since. */
+export function putDraftBack(name: string, text: string): void {
+  const since = useDrafts.getState()[name];
+  keepDraft(name, since ? `${text}\n\n${since}` : text);
 }

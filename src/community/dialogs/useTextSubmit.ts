@@ -1,6 +1,7 @@
 import { type KeyboardEvent, useState } from "react";
+import { useSessionStore } from "../../core/session/sessionStore";
 import { useRuledText } from "../../ui/Field/useRuledText";
-import { keepDraft, readDraft } from "./textDrafts";
+import { keepDraft, putDraftBack, useDraft } from "./textDrafts";
 
 interface TextSubmitOptions {
   /** What the text is written to, in words that no other text has. */
@@ -15,7 +16,8 @@ interface TextSubmitOptions {
 
 /**
  * The text of a reply or a comment, from the first key to the moment when it is safely sent or its
- * writer closes the dialog. Whoever leaves the page meanwhile finds it again in the next dialog.
+ * writer closes the dialog. Whoever leaves the page meanwhile finds it again in the next dialog, unless it
+ * is on its way.
  */
 export function useTextSubmit({
   draftName,
@@ -24,28 +26,37 @@ export function useTextSubmit({
   onSubmit,
   onClose,
 }: TextSubmitOptions) {
-  const [text, setText] = useState(() => readDraft(draftName));
+  const draft = useDraft(draftName);
+  /** The text that was sent or given up: it is no draft any more, but shows until the dialog has gone. */
+  const [taken, setTaken] = useState<string | null>(null);
   const [isSubmitting, setIsSubmitting] = useState(false);
+  const text = taken ?? draft;
   const canSubmit = !isSubmitting && (canBeEmpty || text.trim() !== "");
 
-  function write(next: string) {
-    setText(next);
-    keepDraft(draftName, next);
-  }
+  const typed = useRuledText<HTMLTextAreaElement>(text, (next) =>
+    keepDraft(draftName, next.slice(0, maxLength)),
+  );
 
-  const typed = useRuledText<HTMLTextAreaElement>(text, (next) => write(next.slice(0, maxLength)));
-
-  function close() {
+  function take() {
+    setTaken(text);
     keepDraft(draftName, "");
-    onClose();
   }
 
   async function submit() {
     if (!canSubmit) return;
+    take();
     setIsSubmitting(true);
     // Once sent it stays busy: the dialog may take a moment to go.
-    if (await onSubmit(text.trim())) close();
-    else setIsSubmitting(false);
+    if (await onSubmit(text.trim())) return onClose();
+    // After signing out it must not wait for the next account.
+    if (useSessionStore.getState().accessToken) putDraftBack(draftName, text);
+    setTaken(null);
+    setIsSubmitting(false);
+  }
+
+  function dismiss() {
+    if (!isSubmitting) take();
+    onClose();
   }
 
   return {
@@ -53,7 +64,7 @@ export function useTextSubmit({
     isSubmitting,
     canSubmit,
     submit,
-    dismiss: () => !isSubmitting && close(),
+    dismiss,
     field: {
       ref: focusField,
       ...typed,
@@ -70,4 +81,5 @@ export function useTextSubmit({
 
 function focusField(field: HTMLTextAreaElement | null): void {
   field?.focus();
+  field?.setSelectionRange(field.value.length, field.value.length);
 }
