@@ -7,7 +7,7 @@ import { describeError } from "../describeError";
 import { registerSession } from "../http/sessionSlot";
 import { orReload } from "../orReload";
 import { AppRoute } from "../routes";
-import { deviceStorage } from "../storage/browserStorage";
+import { deviceStorage, tabStorage } from "../storage/browserStorage";
 import { StorageService } from "../storage/storageService";
 import { showBlockingAlert } from "../stores/alertStore";
 import { useNavigationStore } from "../stores/navigationStore";
@@ -131,6 +131,8 @@ function leave(): void {
   useNavigationStore.getState().navigate?.(AppRoute.LOGIN);
   clearUserData();
   deviceStorage.remove("notification-prompt-shown");
+  // After a reload the community, which keeps them, may not have loaded again.
+  tabStorage.remove("communityDrafts");
 }
 
 /**
