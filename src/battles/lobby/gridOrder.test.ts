@@ -8,7 +8,6 @@ const practice = battle("p", "Free Practice Battle");
 test.each<[string, Battle[], boolean, string]>([
   ["the practice battle first where asked", [battle("a"), battle("b"), practice], true, "pab"],
   ["else everything in its place", [battle("a"), practice, battle("b")], false, "apb"],
-  ["a battle that moved between pages once", [battle("a"), battle("b"), battle("b")], false, "ab"],
 ])("shows %s", (_, battles, practiceFirst, order) => {
   expect(
     gridOrder(battles, practiceFirst)

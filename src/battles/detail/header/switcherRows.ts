@@ -2,9 +2,14 @@ import type { Battle } from "../../../core/api/battles/types";
 import { parseMoment } from "../../../core/format/date";
 import type { TimeLeft } from "../../../core/format/timeLeft";
 
-/** The user's battles: those that end first, then those that start first. */
+/**
+ * The user's battles: those that end first, then those that start first. One that has just started
+ * may still be among the upcoming ones, whose list comes by itself.
+ */
 export function switcherRows(active: Battle[] = [], upcoming: Battle[] = []): Battle[] {
-  return [...soonestFirst(active, "end_date"), ...soonestFirst(upcoming, "start_date")];
+  const started = new Set(active.map(({ id }) => id));
+  const waiting = upcoming.filter(({ id }) => !started.has(id));
+  return [...soonestFirst(active, "end_date"), ...soonestFirst(waiting, "start_date")];
 }
 
 function soonestFirst(battles: Battle[], field: "end_date" | "start_date"): Battle[] {

@@ -60,6 +60,10 @@ test.each([
   await waitFor(() => expect(shown()).toBe("newabcde"));
   expect(getBattles.mock.calls.map(([query]) => [query?.page, query?.size])).toEqual(expected);
 
-  act(() => result.current.loadMore());
-  await waitFor(() => expect(shown()).toBe("newabcdefg"));
+  // A further battle moves one that is shown to the next page.
+  battles = ["newest", ...battles];
+  for (const grown of ["newabcdef", "newabcdefg"]) {
+    act(() => result.current.loadMore());
+    await waitFor(() => expect(shown()).toBe(grown));
+  }
 });

@@ -112,12 +112,14 @@ export function endlessBattlesQuery(query: BattleListQuery = {}) {
     initialPageParam: 0,
     getNextPageParam: (lastPage, pages) =>
       pages.length < (lastPage?.totalPages ?? 0) ? pages.length : undefined,
-    select: ({ pages }) =>
-      sortBattles(
-        pages.flatMap((page) => page?.content ?? []),
-        query.sort,
-      ),
+    select: ({ pages }) => sortBattles(eachOnce(pages.flatMap((page) => page?.content ?? [])), query.sort),
   });
+}
+
+/** A battle that moves from page to page while they load arrives twice. */
+function eachOnce(battles: Battle[]): Battle[] {
+  const known = new Set<string>();
+  return battles.filter(({ id }) => !known.has(id) && known.add(id));
 }
 
 const NO_BATTLES: Battle[] = [];
