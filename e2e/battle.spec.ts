@@ -43,12 +43,14 @@ test("the end of a battle shows the result and the final ranking by itself, priz
   await expect(rows(page)).toHaveCount(2);
   await page.evaluate(() => Object.assign(window, { isSameVisit: true }));
 
-  const unpaid = { place: 1, totalWining: 0, equity: 0, closedPnl: 0, expPoints: 0, rewPoints: 0 };
-  await backEnd.command("answer", { path: `/api/battles/${id}/results`, body: unpaid });
-  await backEnd.command("answer", { path: `/api/battles/${id}/participant-metrics`, body: [] });
+  let isPaid = false;
+  await page.route(`**/api/battles/${id}/participant-metrics`, (route) =>
+    isPaid ? route.continue() : route.fulfill({ json: [] }),
+  );
   await backEnd.command(`battles/${code}/end`);
   await expect(page.getByText("ENDED", { exact: true })).toBeVisible();
-  await expect(rows(page).first()).toContainText("+$0");
+  await expect(rows(page).first()).toContainText("+$0+0");
+  isPaid = true;
   await expect(rows(page).first()).toContainText("+$200");
   await expect(page.getByRole("timer")).toBeHidden();
   expect(await page.evaluate(() => "isSameVisit" in window)).toBe(true);

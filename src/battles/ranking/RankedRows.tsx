@@ -5,7 +5,7 @@ import { useGlidingRows } from "../../ui/useGlidingRows";
 import { useSteps } from "../../ui/useSteps";
 import { ClosedDealsTable } from "../closedDeals/ClosedDealsTable";
 import { RankingRow } from "./RankingRow";
-import { type RankingEntry, STARTING_EQUITY } from "./rankParticipants";
+import type { RankingEntry } from "./rankParticipants";
 
 interface RankedRowsProps {
   battle: Battle;
@@ -22,7 +22,7 @@ export function RankedRows({ battle, entries, look }: RankedRowsProps) {
   const list = useRef<HTMLOListElement>(null);
   useGlidingRows(list, order);
 
-  const widest = Math.max(1, ...entries.map(({ equity }) => Math.abs(equity - STARTING_EQUITY)));
+  const widest = Math.max(1, ...entries.map(({ gain }) => Math.abs(gain)));
   return (
     <ol ref={list} className="ranking__list" style={{ "--widest": widest } as CSSProperties}>
       {shown.map((entry, index) => (

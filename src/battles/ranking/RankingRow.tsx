@@ -12,7 +12,7 @@ import { COUNTRY_CODE_BY_NAME } from "../../ui/PhoneInput/countries";
 import { TierIcon } from "../../ui/TierIcon/TierIcon";
 import { tierName } from "../../ui/TierIcon/tierName";
 import { SignedFigure } from "../SignedFigure";
-import { type RankingEntry, STARTING_EQUITY } from "./rankParticipants";
+import type { RankingEntry } from "./rankParticipants";
 import "../../ui/IconButton/IconButton.css";
 import "../../ui/Button/BaseButton.css";
 import "./QuellorsList.css";
@@ -42,7 +42,7 @@ export const RankingRow = memo(function RankingRow({
 }: RankingRowProps) {
   const { t } = useTranslation();
   const tier = entry.rank ?? 1;
-  const style = { "--distance": Math.abs(entry.equity - STARTING_EQUITY) } as CSSProperties;
+  const style = { "--distance": Math.abs(entry.gain) } as CSSProperties;
   return (
     <li className={`ranking__row ${isMine ? "ranking__row--mine" : ""}`} style={style}>
       <span className={`ranking__place medal medal--${place}`}>
@@ -112,7 +112,12 @@ function Country({ name }: { name?: string | null }) {
   );
 }
 
-function Figures({ closedPnl, openPnl, equity }: Pick<RankingEntry, "closedPnl" | "openPnl" | "equity">) {
+function Figures({
+  closedPnl,
+  openPnl,
+  equity,
+  gain,
+}: Pick<RankingEntry, "closedPnl" | "openPnl" | "equity" | "gain">) {
   const { t } = useTranslation();
   return (
     <>
@@ -122,7 +127,7 @@ function Figures({ closedPnl, openPnl, equity }: Pick<RankingEntry, "closedPnl" 
       <div className="ranking__value">
         <small>{t("battleDetail.openPnl")}</small> <SignedFigure value={openPnl} />
       </div>
-      <Equity value={equity} />
+      <Equity equity={equity} gain={gain} />
     </>
   );
 }
@@ -132,8 +137,9 @@ function FinalFigures({
   rewPoints,
   expPoints,
   equity,
+  gain,
   tier,
-}: Pick<RankingEntry, "battleReward" | "rewPoints" | "expPoints" | "equity"> & { tier: number }) {
+}: Pick<RankingEntry, "battleReward" | "rewPoints" | "expPoints" | "equity" | "gain"> & { tier: number }) {
   return (
     <>
       <div className="ranking__value">
@@ -147,19 +153,18 @@ function FinalFigures({
         <Star className="icon" aria-hidden />
         <span className="figure">{(expPoints >= 0 ? "+" : "") + expPoints}</span>
       </div>
-      <Equity value={equity} />
+      <Equity equity={equity} gain={gain} />
     </>
   );
 }
 
 /** It has no sign: the line under the row shows on which side of the start it stands. */
-function Equity({ value }: { value: number | null | undefined }) {
+function Equity({ equity, gain }: Pick<RankingEntry, "equity" | "gain">) {
   const { t } = useTranslation();
-  const equity = value ?? 0;
   return (
     <div className="ranking__value ranking__equity">
       <small>{t("battleDetail.equity")}</small>{" "}
-      <span className={`figure figure--${equity >= STARTING_EQUITY ? "profit" : "loss"}`}>
+      <span className={`figure figure--${gain >= 0 ? "profit" : "loss"}`}>
         {formatCurrency({ value: equity })}
       </span>
     </div>

@@ -34,5 +34,5 @@ test("figures replace what the participant's record says, and bring in whoever i
 
 test("before the start everybody stands there without figures", () => {
   const ranking = rankParticipants({ participants: [participant("a")], metrics: [] });
-  expect(ranking).toMatchObject([{ username: "a", equity: 0, online: false }]);
+  expect(ranking).toMatchObject([{ username: "a", equity: 0, gain: 0, online: false }]);
 });

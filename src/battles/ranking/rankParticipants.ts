@@ -1,4 +1,5 @@
-import type { BattleParticipant, ParticipantMetrics } from "../../core/api/battles/types";
+import type { Ranking } from "../../core/api/battles/rankingWait";
+import type { BattleParticipant } from "../../core/api/battles/types";
 
 /** What everybody starts with. */
 export const STARTING_EQUITY = 10_000;
@@ -17,16 +18,12 @@ export interface RankingEntry {
   closedPnl: number;
   openPnl: number;
   equity: number;
+  /** How far the equity is above the start, or below it; 0 as long as there are no figures. */
+  gain: number;
   expPoints: number;
   rewPoints: number;
   battleReward: number;
   online: boolean;
-}
-
-interface Ranking {
-  participants: BattleParticipant[];
-  /** None before the battle has begun. */
-  metrics: ParticipantMetrics[];
 }
 
 /**
@@ -47,6 +44,7 @@ export function rankParticipants({ participants, metrics }: Ranking): RankingEnt
       closedPnl,
       openPnl,
       equity,
+      gain: equity - STARTING_EQUITY,
       expPoints,
       rewPoints,
       battleReward,
@@ -77,6 +75,7 @@ function untraded({
     closedPnl: 0,
     openPnl: 0,
     equity: 0,
+    gain: 0,
     expPoints: 0,
     rewPoints: 0,
     battleReward: 0,

@@ -75,6 +75,11 @@ test.each([
     { toasts: ["New rival: Ben has joined"], stored: ["New rival"], refreshed: BATTLES },
   ],
   [
+    "the results of a battle",
+    { concernTrigger: "BATTLE_RESULTS", battleId: "b1", title: "Over", message: "The prizes are out" },
+    { toasts: ["Over: The prizes are out"], stored: ["Over"], refreshed: [...BATTLES, "battle-ranking"] },
+  ],
+  [
     "a deposit with a text for the toast",
     { concernTrigger: "DEPOSIT_SUCCESS", title: "Deposit", message: "Long text", popupMessage: "Short" },
     { toasts: ["Deposit: Short"], stored: ["Deposit"], refreshed: WALLET },

@@ -145,6 +145,9 @@ function notify(message: PresenceMessage): void {
   if (BATTLE_REFRESH_TRIGGERS.includes(String(concernTrigger))) {
     invalidate(battleKeys.lists, battleKeys.endlessLists);
   }
+  if (concernTrigger === "BATTLE_RESULTS" && message.battleId) {
+    invalidate(battleKeys.ranking(message.battleId));
+  }
   if (WALLET_REFRESH_TRIGGERS.includes(String(concernTrigger))) refreshWallet();
 }
 

@@ -27,8 +27,8 @@ export function PastBattle({ battle, flags }: { battle: Battle; flags: BattleFla
 
 function Result({ battleId, isJoined }: { battleId: string; isJoined: boolean }) {
   const { t } = useTranslation();
-  const { data, isPending, refetch } = useBattleResults(battleId);
-  useFreshRanking(battleId, data);
+  const { data, isPending, isError, refetch } = useBattleResults(battleId);
+  useFreshRanking(battleId, data ?? (isError ? "none yet" : undefined));
   if (data) return <PastBattleResult results={data} />;
   if (isPending) {
     return (

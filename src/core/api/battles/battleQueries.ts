@@ -15,6 +15,7 @@ import { invalidate } from "../invalidate";
 import { walletKeys } from "../wallet/walletQueries";
 import { battleService } from "./battleService";
 import { pagesAtOnce } from "./pagesAtOnce";
+import { pauseBeforeNextTry, type Ranking, withWait } from "./rankingWait";
 import { sortBattles } from "./sortBattles";
 import type {
   Battle,
@@ -177,17 +178,21 @@ export function useParticipantMetrics(battleId: MaybeId) {
  * Who takes part and, once the battle has begun, their figures: one answer, since a newcomer without
  * figures would look ruined. Each status has its own, so that none speaks for the next.
  */
-export function rankingQuery({ id, battle_status: status }: Pick<Battle, "id" | "battle_status">) {
+export function rankingQuery(battle: Battle) {
+  const { id, battle_status: status } = battle;
+  const queryKey = [...battleKeys.ranking(id), status];
   return queryOptions({
-    queryKey: [...battleKeys.ranking(id), status],
+    queryKey,
     queryFn: async () => {
       const [participants, metrics] = await Promise.all([
         battleService.getBattleParticipants(id),
         status === BattleStatus.UPCOMING ? [] : battleService.getParticipantMetrics(id),
       ]);
-      return { participants, metrics };
+      return withWait(battle, { participants, metrics }, queryClient.getQueryData<Ranking>(queryKey));
     },
     staleTime: 0,
+    refetchInterval: ({ state }) =>
+      pauseBeforeNextTry(state.data, Math.max(state.dataUpdatedAt, state.errorUpdatedAt)),
   });
 }
 
