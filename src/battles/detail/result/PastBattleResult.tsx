@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import type { BattleResults } from "../../../core/api/battles/types";
 import { useRankingProfile } from "../../../core/api/ranking/rankingQueries";
 import { TierIcon } from "../../../ui/TierIcon/TierIcon";
+import { STARTING_EQUITY } from "../../ranking/rankParticipants";
 import { PastStatsRow } from "./PastStatsRow";
 import { podiumPlace } from "./podiumPlace";
 import "./PastBattleResult.css";
@@ -13,6 +14,7 @@ export function PastBattleResult({ results }: { results: Partial<BattleResults> 
   const { t } = useTranslation();
   const tier = useRankingProfile().data?.levelTier ?? 1;
   const { header, text } = podiumPlace(results.place || 4);
+  const hasFigures = Boolean(results.equity || results.closedPnl);
   return (
     <section className="result">
       <Podium place={results.place || undefined} />
@@ -22,7 +24,12 @@ export function PastBattleResult({ results }: { results: Partial<BattleResults> 
       </div>
       <PastStatsRow
         items={[
-          { name: t("battleDetail.battleEquity"), value: results.equity ?? 0, kind: "money" },
+          {
+            name: t("battleDetail.battleEquity"),
+            value: results.equity ?? 0,
+            start: hasFigures ? STARTING_EQUITY : 0,
+            kind: "money",
+          },
           { name: t("battleDetail.battlePnl"), value: results.closedPnl ?? 0, kind: "money" },
           {
             name: t("battleDetail.expPoints"),

@@ -5,6 +5,8 @@ import "./PastBattleResult.css";
 interface PastStat {
   name: string;
   value: number;
+  /** What the value has to reach to count as a gain. */
+  start?: number;
   /** Money has two decimals, points are whole. */
   kind: "money" | "points";
   icon?: ReactNode;
@@ -13,12 +15,12 @@ interface PastStat {
 export function PastStatsRow({ items }: { items: PastStat[] }) {
   return (
     <dl className="result__stats">
-      {items.map(({ name, value, kind, icon }) => (
+      {items.map(({ name, value, start = 0, kind, icon }) => (
         <div key={name}>
           <dt>{name}:</dt>
           <dd>
             {icon}
-            <span className={`figure figure--${value >= 0 ? "profit" : "loss"}`}>
+            <span className={`figure figure--${value >= start ? "profit" : "loss"}`}>
               {value >= 0 && "+"} {kind === "money" ? formatCurrency({ value, showCurrency: false }) : value}
             </span>
           </dd>
