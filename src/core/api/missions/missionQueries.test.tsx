@@ -57,6 +57,23 @@ test.each(["active", "completed"] as const)(
   },
 );
 
+test("whoever comes back from the arena sees what has ended there", async () => {
+  const attempt = { id: 1, mission_id: "m", status: "IN_PROGRESS" } as MissionAttempt;
+  const active = vi.spyOn(missionService, "getActiveMissions").mockResolvedValue([attempt]);
+  const visit = () => renderHook(() => useActiveMissions(), { wrapper: Queries });
+  const { result, unmount } = visit();
+  await waitFor(() => expect(result.current.data).toHaveLength(1));
+
+  active.mockResolvedValue([]);
+  document.dispatchEvent(new Event("visibilitychange", { bubbles: true }));
+  await waitFor(() => expect(result.current.data).toEqual([]));
+
+  unmount();
+  active.mockResolvedValue([attempt]);
+  const { result: next } = visit();
+  await waitFor(() => expect(next.current.data).toHaveLength(1));
+});
+
 test("a running clock is set by a new time alone", async () => {
   const progress = vi.spyOn(missionService, "getMissionProgress").mockResolvedValue(null);
   const noon = Date.now();

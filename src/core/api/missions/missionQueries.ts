@@ -29,6 +29,9 @@ const activeMissionsQuery = queryOptions({
       return withEnd(attempt, former?.status === attempt.status ? former : null);
     });
   },
+  // An attempt ends in the arena, which is another tab or, on a phone, another page.
+  refetchOnWindowFocus: "always",
+  refetchOnMount: "always",
   staleTime: MINUTE / 2,
   gcTime: MINUTE,
 });
