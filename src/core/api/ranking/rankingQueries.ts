@@ -1,4 +1,5 @@
 import { keepPreviousData, useMutation, useMutationState, useQuery } from "@tanstack/react-query";
+import { accountKeys } from "../account/accountQueries";
 import { invalidate } from "../invalidate";
 import { rankingService } from "./rankingService";
 import type { PointsEventSort, PointsTransactionsQuery } from "./types";
@@ -64,7 +65,7 @@ export function useRevealReward() {
     mutationKey: revealKey,
     gcTime: Number.POSITIVE_INFINITY,
     mutationFn: (id: number) => rankingService.revealReward(id),
-    onSuccess: () => invalidate(rankingKeys.unrevealedCount, rankingKeys.transactions),
+    onSuccess: () => invalidate(rankingKeys.unrevealedCount, rankingKeys.transactions, accountKeys.profile),
   });
 }
 
