@@ -10,6 +10,7 @@ import { useSessionStore } from "../../core/session/sessionStore";
 import { useBattleModalStore } from "../../core/stores/battleModalStore";
 import type { BattleHandlers } from "../card/battleHandlers";
 import { codeOf } from "../codeOf";
+import { battleFlags } from "../detail/battleFlags";
 
 export function useBattleHandlers(): BattleHandlers {
   const navigate = useNavigate();
@@ -19,9 +20,9 @@ export function useBattleHandlers(): BattleHandlers {
 
   const arenaOf = (battle: Battle) => `/arena/${codeOf(battle)}`;
 
-  function takesPart({ join_status, participants }: Battle): boolean {
-    if (join_status === "JOINED" || join_status === "CREATOR") return true;
-    return Boolean(userId) && Boolean(participants?.some(({ user_id }) => user_id === userId));
+  function takesPart(battle: Battle): boolean {
+    const { join_status } = battle;
+    return join_status === "JOINED" || join_status === "CREATOR" || battleFlags(battle, userId).isJoined;
   }
 
   async function onJoin(battle: Battle): Promise<void> {

@@ -1,10 +1,10 @@
 import { useNavigate } from "react-router";
 import type { Battle } from "../../core/api/battles/types";
-import { BattleStatus } from "../../core/api/enums";
 import { battlePath } from "../../core/routes";
 import { useSessionStore } from "../../core/session/sessionStore";
 import { useBattleModalStore } from "../../core/stores/battleModalStore";
 import { codeOf } from "../codeOf";
+import { battleFlags } from "../detail/battleFlags";
 
 export interface WelcomeHandlers {
   onJoin: (battle: Battle) => Promise<void>;
@@ -19,8 +19,8 @@ export function useWelcomeHandlers(): WelcomeHandlers {
   return {
     onOpen: (battle) => void open(battle),
     async onJoin(battle) {
-      const takesPart = Boolean(userId) && battle.participants?.some(({ user_id }) => user_id === userId);
-      if (battle.battle_status !== BattleStatus.ACTIVE || !takesPart) {
+      const { isActive, isJoined } = battleFlags(battle, userId);
+      if (!isActive || !isJoined) {
         const { openBattleFlowModal, closeBattleFlowModal } = useBattleModalStore.getState();
         openBattleFlowModal(codeOf(battle), { onGoToBattle: closeBattleFlowModal });
       }
