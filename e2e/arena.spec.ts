@@ -86,6 +86,7 @@ test.describe("on the phone", () => {
     ]);
     await page.frameLocator("iframe").getByRole("button", { name: "Back", exact: true }).click();
     await expect(page).toHaveURL("/battles");
+    await expect(practice.getByRole("button", { name: "Go to arena" })).toBeVisible();
     await learnMore.click();
     await expect(page.getByRole("heading", { name: "Ranking" })).toBeVisible();
   });

@@ -297,7 +297,7 @@ export function useJoinBattle() {
     onSuccess: (_answer, { battleId }) => {
       void haptics.success();
       invalidateAfterPayment(battleId);
-      invalidate(accountKeys.profile);
+      invalidate(battleKeys.practice, accountKeys.profile);
     },
   });
 }
