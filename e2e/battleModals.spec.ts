@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Page, Route } from "@playwright/test";
 import { expectAccessible } from "./accessible";
 import { expect, test } from "./journey";
 import { openSignedIn } from "./signIn";
@@ -66,9 +66,13 @@ test("invites others whom a search finds, and shares the link where there is no 
   await modal.getByRole("button", { name: "Invite", exact: true }).click();
   await expect(modal.getByText("Failed to send invitations. Please try again.")).toBeVisible();
   // Whoever closes the modal meanwhile hears of it all the same.
-  await backEnd.command("answer", { path: "/api/battles/invitation/*", status: 200, delay: 1000 });
+  const held = new Promise<Route>((hold) => {
+    void page.route("**/api/battles/invitation/**", hold, { times: 1 });
+  });
   await modal.getByRole("button", { name: "Invite", exact: true }).click();
   await modal.getByRole("button", { name: "Close" }).click();
+  await expect(modal).toBeHidden();
+  await (await held).continue();
   await expect(page.getByText("Invites successfully sent")).toBeVisible();
   await openModal(page, "Share");
   await expect(chosen).toHaveCount(0);

@@ -35,16 +35,17 @@ export function InviteForm({
 }: InviteFormProps) {
   const { t } = useTranslation();
   const { data: participants } = useBattleParticipants(battleId);
-  const { mutate: invite, isPending, isError } = invitation;
+  const { mutateAsync: invite, isPending, isError } = invitation;
   const [isEdited, setEdited] = useState(false);
 
   function send() {
     if (candidates.length === 0) return;
     setEdited(false);
-    invite(candidates, {
-      onSuccess: () => onSent(candidates),
-      onError: (error) => console.error("Error occurred while inviting users", describeError(error)),
-    });
+    // Its answer also reaches who has gone on to another battle's form.
+    invite(candidates).then(
+      () => onSent(candidates),
+      (error) => console.error("Error occurred while inviting users", describeError(error)),
+    );
   }
 
   return (

@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { Queries } from "../../Queries";
 import { queryClient } from "../../queryClient";
-import { battleKeys, useInfiniteBattles } from "./battleQueries";
+import { battleKeys, useInfiniteBattles, useInviteUsers } from "./battleQueries";
 import { battleService } from "./battleService";
 import type { Battle } from "./types";
 
@@ -66,4 +66,16 @@ test.each([
     act(() => result.current.loadMore());
     await waitFor(() => expect(shown()).toBe(grown));
   }
+});
+
+test("an invitation that failed is no matter of the next battle's", async () => {
+  vi.spyOn(battleService, "inviteUsersToBattle").mockRejectedValue(new Error("refused"));
+  const { result, rerender } = renderHook((id: string) => useInviteUsers(id), {
+    initialProps: "b1",
+    wrapper: Queries,
+  });
+  act(() => result.current.mutate([]));
+  await waitFor(() => expect(result.current.isError).toBe(true));
+  rerender("b2");
+  expect(result.current.isError).toBe(false);
 });

@@ -304,6 +304,8 @@ export function useJoinBattle() {
 
 export function useInviteUsers(battleId: Id) {
   return useMutation({
+    // What became of an invitation says nothing about the next battle's.
+    mutationKey: ["invite-users", battleId],
     mutationFn: (candidates: InviteCandidate[]) =>
       battleService.inviteUsersToBattle(
         battleId,
