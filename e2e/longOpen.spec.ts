@@ -45,10 +45,12 @@ test("a release takes no typed text away, and the next page is a new one", async
   expect(await page.evaluate(() => "isOld" in window)).toBe(false);
 });
 
+const reloadHasNotHelped = (page: Page) =>
+  page.evaluate(() => sessionStorage.setItem("reloadedForChunk", String(Date.now())));
+
 test("a modal that could not be had says so, and opens by a later press", async ({ page }) => {
   await openSignedIn(page);
-  // A reload has just not helped.
-  await page.evaluate(() => sessionStorage.setItem("reloadedForChunk", String(Date.now())));
+  await reloadHasNotHelped(page);
   await page.route(/BattleRulesModal.*\.js/, (route) => route.abort());
   const rules = page.getByRole("button", { name: "Rules" }).first();
   await rules.click();
@@ -56,6 +58,17 @@ test("a modal that could not be had says so, and opens by a later press", async 
   await page.unroute(/BattleRulesModal.*\.js/);
   await rules.click();
   await expect(page.getByRole("dialog", { name: "Battle Rules" })).toBeVisible();
+});
+
+test("logging in after a release says that it failed, or loads the new one", async ({ page }) => {
+  await page.goto("/login");
+  await reloadHasNotHelped(page);
+  await page.route(/\/signIn.*\.js/, (route) => route.abort());
+  await logIn(page);
+  await expect(page.getByText("Something went wrong")).toBeVisible();
+  await page.evaluate(() => sessionStorage.clear());
+  await page.getByRole("button", { name: "Log in", exact: true }).click();
+  await expect(page.getByLabel("Email")).toHaveValue("");
 });
 
 test("a start that misses a file signs nobody out", async ({ page }) => {

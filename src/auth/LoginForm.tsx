@@ -29,7 +29,12 @@ export function LoginForm({ rememberMe, captchaTheme = "dark" }: LoginFormProps)
   const captcha = useRef<CaptchaHandle>(null);
   const [unverifiedEmail, setUnverifiedEmail] = useState<string | null>(null);
   const { control, handleSubmit, setError, clearErrors, formState } = useForm({
-    resolver: async (...input) => (await loadResolver()).loginResolver(t)(...input),
+    resolver: async (...input) => {
+      const loaded = await loadResolver().catch(() => null);
+      if (loaded) return loaded.loginResolver(t)(...input);
+      const message = t("auth.formError.somethingWentWrong");
+      return { values: {}, errors: { password: { type: "missing", message } } };
+    },
     defaultValues: { email: "", password: "", captchaToken: "" },
   });
 

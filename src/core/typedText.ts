@@ -7,8 +7,8 @@ let typedInto = new WeakSet<EventTarget>();
 const TEXTS =
   "textarea, input:is(:not([type]), [type=text], [type=email], [type=tel], [type=url], [type=password])";
 
-/** Searches, the figures of filters, and codes: typed again in no time. */
-const NO_WORK = "[role=combobox], [inputmode=numeric]";
+/** Searches, the figures of filters, codes and credentials: typed again in no time. */
+const NO_WORK = "[role=combobox], [inputmode=numeric], [autocomplete=username], [autocomplete$=password]";
 
 document.addEventListener("input", ({ target }) => target && typedInto.add(target), true);
 
