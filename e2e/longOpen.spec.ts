@@ -48,17 +48,22 @@ test("a release takes no typed text away, and the next page is a new one", async
 const reloadHasNotHelped = (page: Page) =>
   page.evaluate(() => sessionStorage.setItem("reloadedForChunk", String(Date.now())));
 
-test("a modal that could not be had says so, and opens by a later press", async ({ page }) => {
-  await openSignedIn(page);
-  await reloadHasNotHelped(page);
-  await page.route(/BattleRulesModal.*\.js/, (route) => route.abort());
-  const rules = page.getByRole("button", { name: "Rules" }).first();
-  await rules.click();
-  await expect(page.getByText("Something went wrong")).toBeVisible();
-  await page.unroute(/BattleRulesModal.*\.js/);
-  await rules.click();
-  await expect(page.getByRole("dialog", { name: "Battle Rules" })).toBeVisible();
-});
+for (const { path, button, file, name } of [
+  { path: "/battles", button: "Rules", file: /BattleRulesModal.*\.js/, name: "Battle Rules" },
+  { path: "/community", button: "Reply", file: /PostDialogs.*\.js/, name: /reply/i },
+]) {
+  test(`"${button}" that could not be had says so, and opens by a later press`, async ({ page }) => {
+    await openSignedIn(page, path);
+    await reloadHasNotHelped(page);
+    await page.route(file, (route) => route.abort());
+    const opener = page.getByRole("button", { name: button }).first();
+    await opener.click();
+    await expect(page.getByText("Something went wrong")).toBeVisible();
+    await page.unroute(file);
+    await opener.click();
+    await expect(page.getByRole("dialog", { name })).toBeVisible();
+  });
+}
 
 test("logging in after a release says that it failed, or loads the new one", async ({ page }) => {
   await page.goto("/login");

@@ -16,21 +16,33 @@ export function lazyPart<Part extends ComponentType<any>>(load: () => Promise<Re
   });
 }
 
-const waiting = new Set<() => void>();
-
 async function loadAtLast<Chunk>(load: () => Promise<Chunk>): Promise<Chunk> {
   try {
     return await orReload(load);
   } catch {
     const { t } = translator;
     showToast({ kind: "failed", header: t("common.error"), message: t("auth.somethingWentWrong") });
-    await new Promise<void>((resolve) => waiting.add(resolve));
-    return loadAtLast(load);
+    return loadByPress(load);
   }
 }
 
-/** Somebody presses for a part again: what was missing may be there by now. */
-export function fetchMissingParts(): void {
-  for (const tryAgain of waiting) tryAgain();
-  waiting.clear();
+/** The next press may be for the part again, or for anything else: so nothing reloads and nothing is said. */
+async function loadByPress<Chunk>(load: () => Promise<Chunk>): Promise<Chunk> {
+  await nextPress();
+  return load().catch(() => loadByPress(load));
+}
+
+function nextPress(): Promise<void> {
+  return new Promise((resolve) => {
+    const listening = new AbortController();
+    const listen = (event: Event) => {
+      if (event instanceof KeyboardEvent && event.key !== "Enter" && event.key !== " ") return;
+      listening.abort();
+      resolve();
+    };
+    // A control that is pressed by keyboard may keep the click to itself.
+    for (const type of ["click", "keydown"]) {
+      window.addEventListener(type, listen, { capture: true, signal: listening.signal });
+    }
+  });
 }

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { type StoreApi, useStore } from "zustand";
-import { fetchMissingParts, lazyPart } from "../core/lazyPart";
+import { lazyPart } from "../core/lazyPart";
 import { Queries } from "../core/Queries";
 import { useBattleModalStore } from "../core/stores/battleModalStore";
 import { useLeavingAppStore } from "../core/stores/leavingAppStore";
@@ -119,7 +119,6 @@ export default function GlobalModals() {
 
 function modal<State>(store: StoreApi<State>, isOpen: (state: State) => boolean, load: LoadPage) {
   const Content = lazyPart(load);
-  store.subscribe((state) => isOpen(state) && fetchMissingParts());
   return function GlobalModal() {
     return (
       <LazyModal isOpen={useStore(store, isOpen)}>
