@@ -11,8 +11,8 @@ export type LoadPage = () => Promise<Record<string, ComponentType>>;
 export function lazyPage(load: LoadPage): { Page: ComponentType; preload: () => Promise<void> } {
   let Loaded: ComponentType | undefined;
   async function loadOnly(): Promise<ComponentType> {
-    [Loaded] = Object.values(await load());
-    if (!Loaded) throw new Error("A page's file exports no page");
+    const [page] = Object.values(await load());
+    Loaded = page as ComponentType;
     return Loaded;
   }
   const Waiting = lazy(async () => ({ default: await orReload(loadOnly, true) }));
