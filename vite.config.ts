@@ -4,10 +4,18 @@ import { defineConfig } from "vitest/config";
 import { arabicTexts, catalogueParts } from "./scripts/catalogueParts.ts";
 import { chunkGroups, firstPages } from "./scripts/firstPages.ts";
 import { hostScripts } from "./scripts/hostScripts.ts";
+import { importAgain } from "./scripts/importAgain.ts";
 
 export default defineConfig({
   envPrefix: "QUELLORS_",
-  plugins: [react({ compiler: true }), hostScripts(), catalogueParts(), arabicTexts(), firstPages()],
+  plugins: [
+    react({ compiler: true }),
+    hostScripts(),
+    catalogueParts(),
+    arabicTexts(),
+    firstPages(),
+    importAgain(),
+  ],
   // Pages load on demand: what they import is prepared at the start, or the first visit would reload.
   optimizeDeps: { entries: ["index.html", "src/**/*.{ts,tsx}", "!src/**/*.test.{ts,tsx}"] },
   build: {
