@@ -23,6 +23,8 @@ const reports = { unit: join(folder, "unit.json"), journeys: join(folder, "journ
 const checks: Step[] = [
   { name: "Types", args: ["node_modules/typescript/bin/tsc", "-p", "tsconfig.json"] },
   { name: "Lint", args: ["node_modules/@biomejs/biome/bin/biome", "check"] },
+  { name: "Style sheets", args: ["--import", "tsx", "scripts/checkStyleSheets.ts"] },
+  { name: "Files on demand", args: ["--import", "tsx", "scripts/checkLazyFiles.ts"] },
   {
     name: "Unit tests",
     args: [
