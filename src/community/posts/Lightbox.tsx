@@ -1,8 +1,9 @@
 import { ChevronLeft, ChevronRight, X } from "lucide-react";
 import { useRef, useState } from "react";
 import { Dialog } from "react-aria-components/Dialog";
-import { Modal, ModalOverlay } from "react-aria-components/Modal";
+import { Modal } from "react-aria-components/Modal";
 import { IconButton } from "../../ui/IconButton/IconButton";
+import { ModalOverlay } from "../../ui/ModalOverlay/ModalOverlay";
 import "./Lightbox.css";
 
 interface LightboxProps {

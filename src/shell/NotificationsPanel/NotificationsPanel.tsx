@@ -1,12 +1,13 @@
 import { Trash2, X } from "lucide-react";
 import { Dialog, Heading } from "react-aria-components/Dialog";
-import { Modal, ModalOverlay } from "react-aria-components/Modal";
+import { Modal } from "react-aria-components/Modal";
 import { useTranslation } from "react-i18next";
 import { NotificationList } from "../../account/notifications/NotificationList";
 import { tellFailed } from "../../account/notifications/tellFailed";
 import { useDeleteAllNotifications } from "../../core/api/notifications/notificationQueries";
 import { Button } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
+import { ModalOverlay } from "../../ui/ModalOverlay/ModalOverlay";
 import "./NotificationsPanel.css";
 
 export default function NotificationsPanel({ onClose }: { onClose: () => void }) {

@@ -1,6 +1,7 @@
 import { type CSSProperties, type ReactNode, type TouchEvent, useState } from "react";
 import { Dialog } from "react-aria-components/Dialog";
-import { Modal, ModalOverlay } from "react-aria-components/Modal";
+import { Modal } from "react-aria-components/Modal";
+import { ModalOverlay } from "../ModalOverlay/ModalOverlay";
 import "../ModalWrapper/ModalWrapper.css";
 import "./BottomSheet.css";
 

@@ -1,11 +1,12 @@
 import { X } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { Dialog, Heading } from "react-aria-components/Dialog";
-import { Modal, ModalOverlay } from "react-aria-components/Modal";
+import { Modal } from "react-aria-components/Modal";
 import { useTranslation } from "react-i18next";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Button } from "../Button/Button";
 import { IconButton } from "../IconButton/IconButton";
+import { ModalOverlay } from "../ModalOverlay/ModalOverlay";
 import "./FilterPanel.css";
 import "../ModalWrapper/ModalWrapper.css";
 

@@ -7,6 +7,7 @@ import { ModalWrapper } from "./ModalWrapper";
 
 function Owner({ onDismiss, canDismiss }: { onDismiss: () => void; canDismiss?: boolean }) {
   const [isOpen, setOpen] = useState(false);
+  const [isSent, setSent] = useState(false);
   return (
     <>
       <button type="button" onClick={() => setOpen(true)}>
@@ -24,6 +25,11 @@ function Owner({ onDismiss, canDismiss }: { onDismiss: () => void; canDismiss?: 
         <button type="button" onClick={() => setOpen(false)}>
           Accept
         </button>
+        {!isSent && (
+          <button type="button" onClick={() => setSent(true)}>
+            Send
+          </button>
+        )}
       </ModalWrapper>
     </>
   );
@@ -37,13 +43,27 @@ async function openModal(canDismiss?: boolean) {
   return onDismiss;
 }
 
-const backdrop = () => document.querySelector(".modal-backdrop") as HTMLElement;
+async function pressBackdrop() {
+  const backdrop = document.querySelector(".modal-backdrop") as HTMLElement;
+  await userEvent.click(backdrop);
+}
+
+/** In Firefox no blur tells of the focus that goes with a button. */
+async function pressWhatGoes() {
+  const keepQuiet = (event: Event) => event.stopImmediatePropagation();
+  window.addEventListener("focusout", keepQuiet, true);
+  await userEvent.click(screen.getByRole("button", { name: "Send" }));
+  window.removeEventListener("focusout", keepQuiet, true);
+  await new Promise(requestAnimationFrame);
+  await userEvent.keyboard("{Escape}");
+}
 
 describe("ModalWrapper", () => {
   test.each([
     ["the close icon", () => userEvent.click(screen.getByRole("button", { name: "Close" }))],
     ["Escape", () => userEvent.keyboard("{Escape}")],
-    ["the backdrop", () => userEvent.click(backdrop())],
+    ["Escape after a button that has gone", pressWhatGoes],
+    ["the backdrop", pressBackdrop],
   ])("%s dismisses once and gives the focus back", async (_, dismiss) => {
     const onDismiss = await openModal();
     await dismiss();
@@ -63,7 +83,7 @@ describe("ModalWrapper", () => {
     const onDismiss = await openModal(false);
     expect(screen.queryByRole("button", { name: "Close" })).toBeNull();
     await userEvent.keyboard("{Escape}");
-    await userEvent.click(backdrop());
+    await pressBackdrop();
     expect(screen.getByRole("dialog")).toBeTruthy();
     expect(onDismiss).not.toHaveBeenCalled();
   });

@@ -1,10 +1,11 @@
 import { X } from "lucide-react";
 import { type CSSProperties, type ReactNode, useRef } from "react";
 import { Dialog, Heading } from "react-aria-components/Dialog";
-import { Modal, ModalOverlay } from "react-aria-components/Modal";
+import { Modal } from "react-aria-components/Modal";
 import { useTranslation } from "react-i18next";
 import { holdsTypedText } from "../../core/typedText";
 import { IconButton } from "../IconButton/IconButton";
+import { ModalOverlay } from "../ModalOverlay/ModalOverlay";
 import "./ModalWrapper.css";
 
 interface ModalWrapperProps {
