@@ -9,6 +9,11 @@ const finishMovements = (page: Page) =>
   page.evaluate(() => {
     for (const movement of document.getAnimations()) if (movement instanceof CSSTransition) movement.finish();
   });
+/** Once it can't be taken for a double click's second any more. */
+async function pressBeside(page: Page) {
+  await expect(page.locator("[data-just-opened]")).toHaveCount(0);
+  await page.mouse.click(5, 5);
+}
 
 test.describe("with movement", () => {
   test.use({ contextOptions: { reducedMotion: "no-preference" } });
@@ -40,7 +45,7 @@ test("a press that missed leaves typed texts alone, but no search and nothing em
   const text = page.getByLabel("Description of the problem");
   const miss = async () => {
     await page.keyboard.press("Escape");
-    await page.mouse.click(5, 5);
+    await pressBeside(page);
   };
   await text.fill("The chart stays empty.");
   await miss();
@@ -48,6 +53,28 @@ test("a press that missed leaves typed texts alone, but no search and nothing em
   await text.fill("");
   await miss();
   await expect(dialog(page)).toHaveCount(0);
+});
+
+test("a double click neither closes the dialog that it opens nor answers it", async ({ page, backEnd }) => {
+  await page.clock.install();
+  await openSignedIn(page, "/community");
+  await firstPost(page).getByRole("button", { name: "More" }).click();
+  // However busy the machine is: time only passes where this journey says so.
+  await page.clock.pauseAt(Date.now() + 10_000);
+  const block = page.getByRole("button", { name: /^Block/ });
+  await block.click();
+  await page.clock.runFor(350);
+  const { x, y } = (await dialog(page).locator(block).boundingBox()) ?? { x: 0, y: 0 };
+  const confirm = () => page.mouse.click(x + 9, y + 9);
+  const blocked = async () =>
+    (await backEnd.requests("/api/community")).filter(({ path }) => path.includes("block"));
+  await page.mouse.click(5, 5);
+  await confirm();
+  await page.clock.runFor(400);
+  await expect(dialog(page)).toBeVisible();
+  expect(await blocked()).toEqual([]);
+  await confirm();
+  await expect.poll(blocked).toHaveLength(1);
 });
 
 test("a reply that Back has closed is there again until its writer closes it", async ({ page }) => {
@@ -61,7 +88,7 @@ test("a reply that Back has closed is there again until its writer closes it", a
   for (const kept of ["Half a thought", ""]) {
     await reply(page);
     await expect(dialog(page).getByRole("textbox")).toHaveValue(kept);
-    await page.mouse.click(5, 5);
+    await pressBeside(page);
     await expect(dialog(page)).toHaveCount(kept ? 1 : 0);
     if (kept) await dialog(page).getByRole("button", { name: "Close" }).click();
   }

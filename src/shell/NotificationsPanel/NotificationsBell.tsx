@@ -22,7 +22,7 @@ export function NotificationsBell() {
       <IconButton
         label={unreadCount > 0 ? `${name} (${unreadCount})` : name}
         aria-expanded={isOpen}
-        onPress={() => setIsOpen(!isOpen)}
+        onPress={() => setIsOpen(true)}
       >
         <Bell className="icon" aria-hidden />
         {unreadCount > 0 && (

@@ -45,6 +45,8 @@ async function openModal(canDismiss?: boolean) {
 
 async function pressBackdrop() {
   const backdrop = document.querySelector(".modal-backdrop") as HTMLElement;
+  // Until then a press counts as a double click's second.
+  await vi.waitFor(() => expect(backdrop.dataset.justOpened).toBeUndefined());
   await userEvent.click(backdrop);
 }
 
