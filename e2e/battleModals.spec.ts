@@ -163,7 +163,11 @@ test("a dispute, its refusal the second time, and an answer nobody waits for", a
   await expect(modal.getByText("proof.png")).toHaveCount(0);
   await modal.locator("input[type=file]").setInputFiles(file);
   await expect(modal.getByText("proof.png")).toBeVisible();
+  await backEnd.command("answer", { path, status: 404, delay: 300 });
   await submit();
+  await modal.getByRole("button", { name: "Try again" }).click();
+  await expect(modal.getByLabel("Description of the problem")).toHaveValue("My profit is missing.");
+  await modal.getByRole("button", { name: "Submit" }).click();
   await expect(modal.getByText("Your dispute has been submitted.")).toBeVisible();
   await modal.getByRole("button", { name: "Ok" }).click();
 
@@ -173,7 +177,7 @@ test("a dispute, its refusal the second time, and an answer nobody waits for", a
     await expect(modal.getByText(/^You can't dispute twice/)).toBeVisible();
     await modal.getByRole("button", { name: "Ok" }).click();
   }
-  expect(await sent()).toEqual([[], ["form", "files"], ["form"], ["form"]]);
+  expect(await sent()).toEqual([[], [], ["form", "files"], ["form"], ["form"]]);
 });
 
 test("a reminder at a preset time, at one's own, and none in the past", async ({ page, backEnd }) => {

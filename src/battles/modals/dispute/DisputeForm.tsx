@@ -1,8 +1,6 @@
-import { zodResolver } from "@hookform/resolvers/zod";
-import { useState } from "react";
-import { Controller, useForm, useWatch } from "react-hook-form";
+import { Controller, type UseFormReturn, useFormState, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import type { DisputeCategory, DisputePayload } from "../../../core/api/battles/types";
+import type { DisputeCategory } from "../../../core/api/battles/types";
 import { showToast } from "../../../core/stores/toastStore";
 import { ActionButton } from "../../../ui/ActionButton/ActionButton";
 import { AttachmentField } from "../../../ui/AttachmentField/AttachmentField";
@@ -10,22 +8,14 @@ import { CopyButton } from "../../../ui/CopyButton/CopyButton";
 import { CountedText } from "../../../ui/CountedText/CountedText";
 import { FormInput } from "../../../ui/FormInput/FormInput";
 import { FormSelect } from "../../../ui/FormSelect/FormSelect";
-import { DESCRIPTION_MAX_LENGTH, getDisputeSchema } from "./disputeSchema";
+import { DESCRIPTION_MAX_LENGTH, type DisputeValues } from "./disputeSchema";
 import "../../../ui/ModalWrapper/ModalWrapper.css";
 import "./DisputeForm.css";
 
-export interface DisputedBattle {
-  battleId: string | number | null;
-  battleCode?: string;
-  battleLink?: string;
-  userEmail?: string;
-  quellorName?: string;
-}
-
 interface DisputeFormProps {
-  about: DisputedBattle;
+  form: UseFormReturn<DisputeValues>;
   isSubmitting: boolean;
-  onSubmit: (dispute: DisputePayload) => void;
+  onSubmit: (values: DisputeValues) => void;
 }
 
 const CATEGORIES = [
@@ -38,39 +28,16 @@ const CATEGORIES = [
   ["ABUSE_FROM_FAMILIA_MEMBER", "familiaMemberAbuse"],
 ] as const satisfies [DisputeCategory, string][];
 
-export function DisputeForm({ about, isSubmitting, onSubmit }: DisputeFormProps) {
+export function DisputeForm({ form, isSubmitting, onSubmit }: DisputeFormProps) {
   const { t } = useTranslation();
-  const battleId = String(about.battleId ?? "");
-  const { control, handleSubmit, formState } = useForm({
-    resolver: zodResolver(getDisputeSchema(t)),
-    defaultValues: {
-      quellorName: about.quellorName ?? "",
-      email: about.userEmail ?? "",
-      battleCode: about.battleCode || battleId,
-      battleLink: about.battleLink ?? "",
-      disputeCategory: "",
-      description: "",
-    },
-  });
-  const { errors } = formState;
+  const { control, handleSubmit, setValue } = form;
+  const { errors } = useFormState({ control });
   const battleLink = useWatch({ control, name: "battleLink" });
-  const [attachment, setAttachment] = useState<File>();
-
-  const submit = handleSubmit((values) =>
-    onSubmit({
-      battleId,
-      quelorName: values.quellorName,
-      emailAddress: values.email,
-      battleLink: values.battleLink,
-      disputeCategory: values.disputeCategory as DisputeCategory,
-      description: values.description,
-      attachment,
-    }),
-  );
+  const attachment = useWatch({ control, name: "attachment" });
 
   const fact = { control, readonly: true, className: "dispute__fact" };
   return (
-    <form className="modal__form" noValidate onSubmit={submit}>
+    <form className="modal__form" noValidate onSubmit={handleSubmit(onSubmit)}>
       <div className="dispute__facts">
         <FormInput
           {...fact}
@@ -124,7 +91,7 @@ export function DisputeForm({ about, isSubmitting, onSubmit }: DisputeFormProps)
           />
         )}
       />
-      <AttachmentField file={attachment} onChange={setAttachment} />
+      <AttachmentField file={attachment} onChange={(file) => setValue("attachment", file)} />
       <div className="modal__actions">
         <ActionButton type="submit" pending={isSubmitting}>
           {t(isSubmitting ? "common.submitting" : "common.submit")}

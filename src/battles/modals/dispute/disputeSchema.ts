@@ -19,5 +19,9 @@ export function getDisputeSchema(t: TFunction) {
       ),
     disputeCategory: z.string().check(z.minLength(1, t("dispute.formError.disputeCategoryRequired"))),
     description,
+    // The file area takes no other than fitting ones.
+    attachment: z.optional(z.custom<File>()),
   });
 }
+
+export type DisputeValues = z.infer<ReturnType<typeof getDisputeSchema>>;
