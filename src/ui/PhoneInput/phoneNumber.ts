@@ -21,9 +21,12 @@ export function readPhoneNumber(value: string, current: DialCountry): PhoneEntry
     : { country: current, national: number.replace("+", "") };
 }
 
-/** A number that brings its country along, as people copy it: "+49 1512 3456789" or "0049…". */
+/** A number that brings its country along, as people copy it: "+49 1512 3456789", "0049…" or "Tel. (+49)…". */
 export function readFullNumber(text: string, current: DialCountry): PhoneEntry | null {
-  const number = withLatinDigits(text).trim().replace(/^00/, "+");
+  // Chats and address books put an invisible direction mark before it.
+  const number = withLatinDigits(text)
+    .replace(/^[^\d+]+/, "")
+    .replace(/^00/, "+");
   return number.startsWith("+") && isPhoneNumber(number) ? readPhoneNumber(number, current) : null;
 }
 
