@@ -23,6 +23,9 @@ test("a name is cut only once the keyboard has composed it", async ({ page }) =>
     selectionStart: 10,
     selectionEnd: 10,
   });
+  // Nor is it saved cut meanwhile, as phones compose every word.
+  await expect(page.getByText("Maximum 8 characters")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Save changes" })).toBeDisabled();
   await keyboard.send("Input.insertText", { text: "Maximilian" });
   await expect(name).toHaveValue("志强Maximi");
 });

@@ -1,4 +1,13 @@
-import { type ReactNode, type Ref, Suspense, useId, useImperativeHandle, useRef, useState } from "react";
+import {
+  type ChangeEvent,
+  type ReactNode,
+  type Ref,
+  Suspense,
+  useId,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from "react";
 import {
   type Control,
   type FieldPath,
@@ -44,7 +53,7 @@ interface FormInputProps<Values extends FieldValues> {
   autoFocus?: boolean;
   /** Shown until the field has a value or the user edits it. */
   defaultValue?: string;
-  /** Told of each new text; a text that it returns is stored instead. */
+  /** Told of each new text; a text that it returns is stored instead, once no keyboard composes it any more. */
   // biome-ignore lint/suspicious/noConfusingVoidType: callers that only listen return nothing
   onInputChange?: (text: string) => string | void;
   iconEnd?: ReactNode;
@@ -102,7 +111,7 @@ export function FormInput<Values extends FieldValues>({
     field.onChange(value);
   }
 
-  function handleInput(typed: string) {
+  function handleInput(typed: string, event?: ChangeEvent<HTMLInputElement>) {
     if (isTypedTime) return store(normaliseTime(typed));
     if (type === "tel") {
       const number = normaliseTelephone(typed);
@@ -111,7 +120,9 @@ export function FormInput<Values extends FieldValues>({
       return;
     }
     const replaced = onInputChange?.(typed) ?? typed;
-    store(type === "decimal" ? normaliseDecimal(replaced) : replaced);
+    // A form that is sent meanwhile must not hold less than the box shows.
+    const text = (event?.nativeEvent as InputEvent | undefined)?.isComposing ? typed : replaced;
+    store(type === "decimal" ? normaliseDecimal(text) : text);
   }
 
   const ruledText = useRuledText<HTMLInputElement>(text, handleInput);
