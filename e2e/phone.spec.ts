@@ -214,6 +214,22 @@ test.describe("around the client", () => {
     expect(await page.evaluate(() => window.phone.calls.map(({ name }) => name))).toContain("App.exitApp");
   });
 
+  test("the back button closes menus and search results in a page first", async ({ page }) => {
+    await openSignedIn(page, "/community");
+    const openings = [
+      () => page.getByRole("article").first().getByRole("button", { name: "More" }).click(),
+      () => page.getByRole("button", { name: "▾" }).click(),
+      () => page.getByPlaceholder("Search").fill("trade"),
+    ];
+    for (const open of openings) {
+      await open();
+      await expect(page.locator(".popover")).toBeVisible();
+      await page.evaluate(() => window.phone.pressBack());
+      await expect(page.locator(".popover")).toHaveCount(0);
+      await expect(page).toHaveURL("/community");
+    }
+  });
+
   test("the back button leads from a scenario's details to the list", async ({ page }) => {
     await openSignedIn(page, "/training-camp/practice");
     await page.getByRole("button", { name: /First Steps/ }).click();

@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import { Button as TabButton } from "react-aria-components/Button";
 import { useTranslation } from "react-i18next";
+import { useEscape } from "../../core/useEscape";
 import { useEventOutside } from "../../core/useEventOutside";
 import { FEED_KINDS } from "./feedKinds";
 import { chooseKind, type HubState, type HubStore, useHub } from "./hubState";
@@ -18,7 +19,9 @@ export function PhoneTabs({ hub }: { hub: HubStore }) {
   const current = useHub(hub, (state) => state.kind);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const tabs = useRef<HTMLDivElement>(null);
-  useEventOutside("pointerdown", tabs, isMenuOpen, () => setIsMenuOpen(false));
+  const closeMenu = () => setIsMenuOpen(false);
+  useEventOutside("pointerdown", tabs, isMenuOpen, closeMenu);
+  useEscape(isMenuOpen, closeMenu);
 
   const choose = (next: HubState["panel"]) => {
     setIsMenuOpen(next === "discover" && panel === "discover" && !isMenuOpen);
@@ -53,7 +56,7 @@ export function PhoneTabs({ hub }: { hub: HubStore }) {
               data-selected={kind === current || undefined}
               onPress={() => {
                 chooseKind(hub, kind);
-                setIsMenuOpen(false);
+                closeMenu();
               }}
             >
               <Icon className="icon" />

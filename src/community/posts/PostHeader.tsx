@@ -6,6 +6,7 @@ import { useNavigate } from "react-router";
 import { useMyCommunityProfile } from "../../core/api/community/communityQueries";
 import type { CommunityPost } from "../../core/api/community/types";
 import { communityTopicUrl } from "../../core/shareLinks";
+import { useEscape } from "../../core/useEscape";
 import { wantsLessMotion } from "../../core/wantsLessMotion";
 import { Button } from "../../ui/Button/Button";
 import { IconButton } from "../../ui/IconButton/IconButton";
@@ -53,7 +54,7 @@ export function PostHeader({ post, hasFollow, hasFullMenu }: PostHeaderProps) {
           isMine={isMine}
           isFull={hasFullMenu}
           // A dialog gives the focus back to where it was, and the entry will be gone.
-          onChoose={() => menuButton.current?.focus()}
+          onClose={() => menuButton.current?.focus({ preventScroll: true })}
         />
       )}
     </>
@@ -81,26 +82,31 @@ interface PostMenuProps {
   post: CommunityPost;
   isMine: boolean;
   isFull: boolean;
-  onChoose: () => void;
+  onClose: () => void;
 }
 
 /** It may open below the window's edge, or behind the phone's tab bar. */
 const showWhole = (menu: HTMLElement | null) =>
   menu?.scrollIntoView({ block: "nearest", behavior: wantsLessMotion() ? "auto" : "smooth" });
 
-/** Stays open until an entry or its button is pressed, or another post's menu opens. */
-function PostMenu({ post, isMine, isFull, onChoose }: PostMenuProps) {
+/** Stays open until an entry, its button or Escape is pressed, or another post's menu opens. */
+function PostMenu({ post, isMine, isFull, onClose }: PostMenuProps) {
   const { t } = useTranslation();
   const page = usePostPageStore();
   const navigate = useNavigate();
   const { user_id: userId, username } = post.author;
 
+  function close() {
+    onClose();
+    page.setState({ openMenuId: null });
+  }
+  useEscape(true, close);
+
   const entry = (text: string, act: () => unknown, isDanger = false) => (
     <MenuItem
       className={`menu__item ${isDanger ? "menu__item--danger" : ""}`}
       onPress={() => {
-        onChoose();
-        page.setState({ openMenuId: null });
+        close();
         void act();
       }}
     >

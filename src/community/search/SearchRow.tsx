@@ -3,6 +3,7 @@ import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { lazyPart } from "../../core/lazyPart";
 import { useDebouncedValue } from "../../core/useDebouncedValue";
+import { useEscape } from "../../core/useEscape";
 import { useEventOutside } from "../../core/useEventOutside";
 import { Button } from "../../ui/Button/Button";
 import { LazyModal } from "../../ui/ModalWrapper/LazyModal";
@@ -29,6 +30,7 @@ export function SearchRow({ hub }: { hub: HubStore }) {
   const close = () => setIsDropdownOpen(false);
   useEventOutside("pointerdown", row, isOpen, close);
   useEventOutside("focusin", row, isOpen, close);
+  useEscape(isOpen, close);
 
   return (
     <div className="community__search">

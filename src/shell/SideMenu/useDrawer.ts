@@ -1,4 +1,5 @@
 import { type RefObject, type TouchEvent, useEffect, useRef } from "react";
+import { useEscape } from "../../core/useEscape";
 
 /** How far to the left a swipe has to go to close the drawer. */
 const SWIPE_PX = 50;
@@ -14,15 +15,13 @@ interface Gesture {
  * Escape, the way back in the history and a swipe to the left close it.
  */
 export function useDrawer(drawer: RefObject<HTMLElement | null>, isOpen: boolean, close: () => void) {
+  useEscape(isOpen, close);
   useEffect(() => {
     if (!isOpen) return;
     const opener = document.activeElement;
     drawer.current?.focus({ preventScroll: true });
-    const closeOnEscape = (event: KeyboardEvent) => event.key === "Escape" && close();
-    window.addEventListener("keydown", closeOnEscape);
     window.addEventListener("popstate", close);
     return () => {
-      window.removeEventListener("keydown", closeOnEscape);
       window.removeEventListener("popstate", close);
       const hasFocus = drawer.current?.contains(document.activeElement);
       if (hasFocus && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
