@@ -26,6 +26,7 @@ const PARTS = {
     "src/ui/ActionButton/ActionButton.tsx",
     "src/ui/Field/Field.tsx",
     "src/ui/LoadFailure/LoadFailure.tsx",
+    "src/ui/Table/Table.tsx",
     "src/ui/Tabs/Tabs.tsx",
   ],
   lobby: ["src/battles/lobby/BattlesPage.tsx"],

@@ -1,6 +1,3 @@
-// biome-ignore-all lint/a11y/noRedundantRoles: laid out as a list on narrow pages, it stays a table for screen readers.
-// biome-ignore-all lint/a11y/useSemanticElements: as above.
-
 import type { CSSProperties } from "react";
 import { useTranslation } from "react-i18next";
 import { useParticipantOrders } from "../../core/api/battles/battleQueries";
@@ -9,6 +6,7 @@ import { formatCurrency } from "../../core/format/money";
 import { Answer } from "../../ui/Answer/Answer";
 import { Picture } from "../../ui/Picture/Picture";
 import { Spinner } from "../../ui/Spinner/Spinner";
+import { Table, TableCell, TableHeading, TableRow } from "../../ui/Table/Table";
 import { SignedFigure } from "../SignedFigure";
 import "./ClosedDealsTable.css";
 
@@ -46,22 +44,20 @@ export function ClosedDealsTable({ battleId, accountId }: ClosedDealsTableProps)
 function Deals({ deals }: { deals: BattleOrder[] }) {
   const { t } = useTranslation();
   return (
-    <table className="table deals" role="table" aria-label={t("battleDetail.closedDeals")}>
-      <thead role="rowgroup">
-        <tr role="row">
-          {COLUMNS.map((column, index) => (
-            <th key={column} role="columnheader" className={index > 1 ? "table__number" : undefined}>
-              {t(column)}
-            </th>
-          ))}
-        </tr>
-      </thead>
-      <tbody role="rowgroup">
-        {deals.map((deal) => (
-          <Deal key={deal.id} {...deal} />
-        ))}
-      </tbody>
-    </table>
+    <Table
+      className="deals"
+      aria-label={t("battleDetail.closedDeals")}
+      columns={COLUMNS.length}
+      headings={COLUMNS.map((column, index) => (
+        <TableHeading key={column} className={index > 1 ? "table__number" : undefined}>
+          {t(column)}
+        </TableHeading>
+      ))}
+    >
+      {deals.map((deal) => (
+        <Deal key={deal.id} {...deal} />
+      ))}
+    </Table>
   );
 }
 
@@ -78,26 +74,26 @@ function Deal({
   const icon = instrument_settings?.image_urls?.[0];
   const price = (value: number) => formatCurrency({ value, digits: 4, showCurrency: false });
   return (
-    <tr role="row" style={{ "--distance": Math.abs(realized_pnl) } as CSSProperties}>
-      <td role="cell">
+    <TableRow style={{ "--distance": Math.abs(realized_pnl) } as CSSProperties}>
+      <TableCell>
         <span className="deals__symbol">
           <Picture src={icon} alt={symbol} />
           {instrument_settings?.display_name || symbol}
         </span>
-      </td>
-      <td role="cell">{t(direction === "buy" ? "battleDetail.deal.buy" : "battleDetail.deal.sell")}</td>
-      <td role="cell" className="table__number">
+      </TableCell>
+      <TableCell>{t(direction === "buy" ? "battleDetail.deal.buy" : "battleDetail.deal.sell")}</TableCell>
+      <TableCell className="table__number">
         <span className="figure">{AMOUNT.format(amount)}</span>
-      </td>
-      <td role="cell" className="table__number">
+      </TableCell>
+      <TableCell className="table__number">
         <span className="figure">{price(entry_price)}</span>
-      </td>
-      <td role="cell" className="table__number">
+      </TableCell>
+      <TableCell className="table__number">
         <span className="figure">{price(exit_price)}</span>
-      </td>
-      <td role="cell" className="table__number">
+      </TableCell>
+      <TableCell className="table__number">
         <SignedFigure value={realized_pnl} />
-      </td>
-    </tr>
+      </TableCell>
+    </TableRow>
   );
 }

@@ -12,6 +12,7 @@ import { InfoTooltip } from "../../ui/InfoTooltip/InfoTooltip";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";
 import { NoSearchResults } from "../../ui/NoSearchResults/NoSearchResults";
 import { Pager } from "../../ui/Pager/Pager";
+import { Table, TableCell, TableHeading, TableRow } from "../../ui/Table/Table";
 import { BattleCover } from "../card/BattleCover";
 import type { BattleHandlers } from "../card/battleHandlers";
 import { JoinButton } from "../card/JoinButton";
@@ -47,27 +48,29 @@ export function BattleTableView({
 
   return (
     <div className="battle-table">
-      <table className="table">
-        <thead>
-          <tr>
-            <td />
-            <th>{t("tableHeaders.name")}</th>
-            <th>{t("tableHeaders.type")}</th>
-            <th>{t("tableHeaders.startingDateAndTime")}</th>
-            <th>{t("tableHeaders.duration")}</th>
-            <th>{t("tableHeaders.traders")}</th>
-            <th>{t("tableHeaders.rewardsAndTotalPrize")}</th>
-            <th className="table__number">{t(isActive ? "tableHeaders.pnl" : "tableHeaders.entryFee")}</th>
-            <th>{t(isActive ? "tableHeaders.endsIn" : "tableHeaders.startsIn")}</th>
-            <th>{t("tableHeaders.battle")}</th>
-          </tr>
-        </thead>
-        <tbody>
-          {battles.map((battle) => (
-            <BattleRow key={battle.id} battle={battle} isActive={isActive} {...handlers} />
-          ))}
-        </tbody>
-      </table>
+      <Table
+        columns={10}
+        headings={
+          <>
+            <TableCell />
+            <TableHeading>{t("tableHeaders.name")}</TableHeading>
+            <TableHeading>{t("tableHeaders.type")}</TableHeading>
+            <TableHeading>{t("tableHeaders.startingDateAndTime")}</TableHeading>
+            <TableHeading>{t("tableHeaders.duration")}</TableHeading>
+            <TableHeading>{t("tableHeaders.traders")}</TableHeading>
+            <TableHeading>{t("tableHeaders.rewardsAndTotalPrize")}</TableHeading>
+            <TableHeading className="table__number">
+              {t(isActive ? "tableHeaders.pnl" : "tableHeaders.entryFee")}
+            </TableHeading>
+            <TableHeading>{t(isActive ? "tableHeaders.endsIn" : "tableHeaders.startsIn")}</TableHeading>
+            <TableHeading>{t("tableHeaders.battle")}</TableHeading>
+          </>
+        }
+      >
+        {battles.map((battle) => (
+          <BattleRow key={battle.id} battle={battle} isActive={isActive} {...handlers} />
+        ))}
+      </Table>
       <Pager page={currentPage} totalPages={list.data?.totalPages ?? 1} onChange={onPageChange} />
     </div>
   );
@@ -91,19 +94,19 @@ function BattleRow({ battle, isActive, onJoin, onOpen, onShowTraders }: BattleRo
   const firstPrize = buildPrizeRows(battle, isActive).find(({ place }) => place === 1)?.reward ?? 0;
 
   return (
-    <tr className="battle-table__row">
-      <td>
+    <TableRow className="battle-table__row">
+      <TableCell>
         <BattleCover src={card.backgroundImage} fallback={CREATE_BATTLE_IMAGE} alt="" />
-      </td>
-      <td>
+      </TableCell>
+      <TableCell>
         <button type="button" className="row-link" onClick={() => onOpen(battle)}>
           <bdi>{name}</bdi>
         </button>
-      </td>
-      <td>{card.type}</td>
-      <td>{formatDate(card.startDate, "MMM dd, yyyy • h:mm a")}</td>
-      <td>{duration}</td>
-      <td>
+      </TableCell>
+      <TableCell>{card.type}</TableCell>
+      <TableCell>{formatDate(card.startDate, "MMM dd, yyyy • h:mm a")}</TableCell>
+      <TableCell>{duration}</TableCell>
+      <TableCell>
         <button
           type="button"
           className="battle-table__traders"
@@ -113,8 +116,8 @@ function BattleRow({ battle, isActive, onJoin, onOpen, onShowTraders }: BattleRo
           <Users className="icon" />
           {card.tradersCount}
         </button>
-      </td>
-      <td>
+      </TableCell>
+      <TableCell>
         <div className="battle-table__prizes">
           <span>
             {t("battles.tableCells.firstPrize", { amount: firstPrize })}
@@ -127,8 +130,8 @@ function BattleRow({ battle, isActive, onJoin, onOpen, onShowTraders }: BattleRo
             )}
           />
         </div>
-      </td>
-      <td className="table__number figure">
+      </TableCell>
+      <TableCell className="table__number figure">
         {isActive ? (
           isMine ? (
             <NetPnl battleId={card.id} stored={card.profitLoss} showCurrency />
@@ -138,22 +141,22 @@ function BattleRow({ battle, isActive, onJoin, onOpen, onShowTraders }: BattleRo
         ) : (
           formatCurrency({ value: card.entryFee })
         )}
-      </td>
-      <td>
+      </TableCell>
+      <TableCell>
         {card.title === PRACTICE_BATTLE_NAME || !target ? (
           "—"
         ) : (
           <SmallTimer startDate={target} battleId={card.id} />
         )}
-      </td>
-      <td>
+      </TableCell>
+      <TableCell>
         <div className="battle-table__actions">
           <JoinButton battle={battle} onJoin={onJoin} />
           <Button size="md" variant="quiet" onPress={() => openRules(card.id)}>
             {t("battleRules.button")}
           </Button>
         </div>
-      </td>
-    </tr>
+      </TableCell>
+    </TableRow>
   );
 }

@@ -8,6 +8,7 @@ import { showToast } from "../../core/stores/toastStore";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Avatar } from "../../ui/Avatar/Avatar";
 import { CountryFlag } from "../../ui/CountryFlag/CountryFlag";
+import { Table, TableCell, TableHeading, TableRow } from "../../ui/Table/Table";
 import { TierIcon } from "../../ui/TierIcon/TierIcon";
 import { tierName } from "../../ui/TierIcon/tierName";
 import { type LeaderboardRow, toLeaderboardRows } from "./leaderboardRows";
@@ -40,46 +41,46 @@ export function LeadersBoardWidget() {
   return (
     // biome-ignore lint/a11y/noNoninteractiveTabindex: scrolls by itself, also with the keyboard
     <div className="welcome-leaders" tabIndex={0}>
-      {isMobile ? <Cards rows={rows} /> : <Table rows={rows} />}
+      {isMobile ? <Cards rows={rows} /> : <Rows rows={rows} />}
     </div>
   );
 }
 
-function Table({ rows }: { rows: LeaderboardRow[] }) {
+function Rows({ rows }: { rows: LeaderboardRow[] }) {
   const { t } = useTranslation();
   return (
-    <table className="table">
-      <thead>
-        <tr>
-          <th>{t("leadersBoard.rank")}</th>
-          <th>{t("profile.tier")}</th>
-          <th>{t("accountSettings.country")}</th>
-          <th>{t("leadersBoard.name")}</th>
-          <th className="table__number">{t("leadersBoard.totalWins")}</th>
-          <th className="table__number">{t("leadersBoard.points")}</th>
-        </tr>
-      </thead>
-      <tbody>
-        {rows.map((row) => (
-          <tr key={row.rank} className="welcome-leaders__row">
-            <td>
-              <span className={`medal medal--${row.rank}`}>{formatOrdinal(row.rank)}</span>
-            </td>
-            <td>
-              <Tier level={row.level} />
-            </td>
-            <td>
-              <CountryFlag countryName={row.country} />
-            </td>
-            <td>
-              <Member row={row} />
-            </td>
-            <td className="table__number figure">{row.totalWins}</td>
-            <td className="table__number figure">{row.score}</td>
-          </tr>
-        ))}
-      </tbody>
-    </table>
+    <Table
+      columns={6}
+      headings={
+        <>
+          <TableHeading>{t("leadersBoard.rank")}</TableHeading>
+          <TableHeading>{t("profile.tier")}</TableHeading>
+          <TableHeading>{t("accountSettings.country")}</TableHeading>
+          <TableHeading>{t("leadersBoard.name")}</TableHeading>
+          <TableHeading className="table__number">{t("leadersBoard.totalWins")}</TableHeading>
+          <TableHeading className="table__number">{t("leadersBoard.points")}</TableHeading>
+        </>
+      }
+    >
+      {rows.map((row) => (
+        <TableRow key={row.rank} className="welcome-leaders__row">
+          <TableCell>
+            <span className={`medal medal--${row.rank}`}>{formatOrdinal(row.rank)}</span>
+          </TableCell>
+          <TableCell>
+            <Tier level={row.level} />
+          </TableCell>
+          <TableCell>
+            <CountryFlag countryName={row.country} />
+          </TableCell>
+          <TableCell>
+            <Member row={row} />
+          </TableCell>
+          <TableCell className="table__number figure">{row.totalWins}</TableCell>
+          <TableCell className="table__number figure">{row.score}</TableCell>
+        </TableRow>
+      ))}
+    </Table>
   );
 }
 

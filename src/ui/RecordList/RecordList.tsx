@@ -4,6 +4,7 @@ import { useIsMobile } from "../../core/useIsMobile";
 import { Answer, type Question } from "../Answer/Answer";
 import { SortableHeader } from "../SortableHeader/SortableHeader";
 import type { Sort } from "../SortableHeader/sort";
+import { Table, TableCell, TableHeading, TableRow } from "../Table/Table";
 import { useSteps } from "../useSteps";
 import "./RecordList.css";
 
@@ -72,7 +73,7 @@ export function RecordList<Item, Name extends string, Field extends string>(
   const isMobile = useIsMobile(cardsUpTo);
   const { data, isError } = question;
   const drawn = useSteps(data?.length ?? 0);
-  const Frame = isMobile ? Cards : Table;
+  const Frame = isMobile ? Cards : RecordTable;
   const Record = isMobile ? RecordCard : Row;
   return (
     <>
@@ -102,7 +103,7 @@ interface FrameProps<Item, Name extends string, Field extends string>
   children: ReactNode;
 }
 
-function Table<Item, Name extends string, Field extends string>({
+function RecordTable<Item, Name extends string, Field extends string>({
   label,
   columns,
   sort,
@@ -116,43 +117,37 @@ function Table<Item, Name extends string, Field extends string>({
   const shown = shownColumns(columns);
   return (
     <div className="record-table">
-      <table className={`table ${className}`} aria-label={label} aria-busy={isWaiting}>
-        <thead>
-          <tr>
-            {shown.map(([name, column]) => {
-              const { heading, sortField } = column;
-              if (!heading) return <td key={name} />;
-              const className = cellClass(column);
-              return sort && onSort && sortField ? (
-                <SortableHeader
-                  key={name}
-                  className={className}
-                  field={sortField}
-                  sort={sort}
-                  onSort={onSort}
-                >
-                  {heading}
-                </SortableHeader>
-              ) : (
-                <th key={name} className={className}>
-                  {heading}
-                </th>
-              );
-            })}
-          </tr>
-        </thead>
-        <tbody ref={listRef as Ref<HTMLTableSectionElement>}>
-          {children}
-          {isWaiting &&
-            WAITING.map((row) => (
-              <tr key={row}>
-                <td colSpan={shown.length}>
-                  <div className="skeleton">{t("common.loading")}</div>
-                </td>
-              </tr>
-            ))}
-        </tbody>
-      </table>
+      <Table
+        className={className}
+        aria-label={label}
+        aria-busy={isWaiting}
+        columns={shown.length}
+        rowsRef={listRef as Ref<HTMLTableSectionElement>}
+        headings={shown.map(([name, column]) => {
+          const { heading, sortField } = column;
+          if (!heading) return <TableCell key={name} />;
+          const className = cellClass(column);
+          return sort && onSort && sortField ? (
+            <SortableHeader key={name} className={className} field={sortField} sort={sort} onSort={onSort}>
+              {heading}
+            </SortableHeader>
+          ) : (
+            <TableHeading key={name} className={className}>
+              {heading}
+            </TableHeading>
+          );
+        })}
+      >
+        {children}
+        {isWaiting &&
+          WAITING.map((row) => (
+            <TableRow key={row}>
+              <TableCell colSpan={shown.length}>
+                <div className="skeleton">{t("common.loading")}</div>
+              </TableCell>
+            </TableRow>
+          ))}
+      </Table>
     </div>
   );
 }
@@ -197,17 +192,17 @@ const Row = memo(function Row<Item, Name extends string, Field extends string>({
 }: RecordProps<Item, Name, Field>) {
   const attributes = rowProps?.(item, index);
   return (
-    <tr
+    <TableRow
       {...attributes}
       className={`record ${attributes?.className ?? ""}`}
       data-selected={isSelected || undefined}
     >
       {shownColumns(columns).map(([name, column]) => (
-        <td key={name} className={cellClass(column)}>
+        <TableCell key={name} className={cellClass(column)}>
           {column.cell(item, isSelected)}
-        </td>
+        </TableCell>
       ))}
-    </tr>
+    </TableRow>
   );
 }) as <Item, Name extends string, Field extends string>(props: RecordProps<Item, Name, Field>) => ReactNode;
 

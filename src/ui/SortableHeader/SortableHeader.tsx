@@ -1,5 +1,6 @@
 import { ArrowDown } from "lucide-react";
 import type { ReactNode } from "react";
+import { TableHeading } from "../Table/Table";
 import { nextSort, type Sort } from "./sort";
 import "./SortableHeader.css";
 
@@ -21,11 +22,11 @@ export function SortableHeader<Field extends string>({
 }: SortableHeaderProps<Field>) {
   const direction = sort.order === "asc" ? "ascending" : "descending";
   return (
-    <th className={className} aria-sort={sort.field === field ? direction : undefined}>
+    <TableHeading className={className} aria-sort={sort.field === field ? direction : undefined}>
       <button type="button" className="sortable-header" onClick={() => onSort(nextSort(sort, field))}>
         {children}
         <ArrowDown className="icon" />
       </button>
-    </th>
+    </TableHeading>
   );
 }

@@ -144,6 +144,7 @@ export function BattleBars({
           </BarChart>
         </div>
       </div>
+      {/* biome-ignore lint/correctness/noRestrictedElements: nobody sees it. */}
       <table className="visually-hidden">
         <caption>{title}</caption>
         <thead>
