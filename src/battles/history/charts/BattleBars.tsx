@@ -145,8 +145,7 @@ export function BattleBars({
         </div>
       </div>
       {/* biome-ignore lint/correctness/noRestrictedElements: nobody sees it. */}
-      <table className="visually-hidden">
-        <caption>{title}</caption>
+      <table className="visually-hidden" aria-label={title}>
         <thead>
           <tr>
             <td />
