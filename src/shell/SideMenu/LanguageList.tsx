@@ -31,6 +31,7 @@ export default function LanguageList({ button, onClose }: LanguageListProps) {
       triggerRef={button}
       trigger="Select"
       className="popover side-menu__languages"
+      aria-label={t("accountSettings.language")}
       placement="top start"
       onOpenChange={onClose}
     >
