@@ -34,7 +34,7 @@ export const LeaderboardRow = memo(function LeaderboardRow({
         <span className={`medal medal--${rank}`}>{formatOrdinal(rank)}</span>
       </div>
       <div className="leaders__member">
-        {avatarUrl && <Avatar url={avatarUrl} name={username} alt="" />}
+        <Avatar url={avatarUrl} name={username} alt="" />
         <div>
           {userId ? (
             <Link className="row-link" to={memberPath(userId)}>
