@@ -2,7 +2,7 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { act, render, screen, waitFor } from "@testing-library/react";
 import { MemoryRouter } from "react-router";
 import { beforeEach, expect, test, vi } from "vitest";
-import { rankingQuery } from "../../core/api/battles/battleQueries";
+import { rankingQuery } from "../../core/api/battles/battleRanking";
 import { battleService } from "../../core/api/battles/battleService";
 import type { Battle, ParticipantMetrics } from "../../core/api/battles/types";
 import { queryClient } from "../../core/queryClient";

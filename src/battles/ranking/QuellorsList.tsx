@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { useTranslation } from "react-i18next";
-import { rankingQuery } from "../../core/api/battles/battleQueries";
+import { rankingQuery } from "../../core/api/battles/battleRanking";
 import type { Battle } from "../../core/api/battles/types";
 import { BattleStatus } from "../../core/api/enums";
 import { LoadFailure } from "../../ui/LoadFailure/LoadFailure";

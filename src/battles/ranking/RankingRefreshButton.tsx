@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { RefreshCw } from "lucide-react";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { rankingQuery } from "../../core/api/battles/battleQueries";
+import { rankingQuery } from "../../core/api/battles/battleRanking";
 import type { Battle } from "../../core/api/battles/types";
 import { showToast } from "../../core/stores/toastStore";
 import { Button } from "../../ui/Button/Button";

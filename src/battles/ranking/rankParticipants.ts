@@ -1,4 +1,4 @@
-import type { Ranking } from "../../core/api/battles/rankingWait";
+import type { Ranking } from "../../core/api/battles/battleRanking";
 import type { BattleParticipant } from "../../core/api/battles/types";
 
 /** What everybody starts with. */

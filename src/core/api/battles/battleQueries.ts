@@ -10,12 +10,10 @@ import { describeError } from "../../describeError";
 import { haptics } from "../../platform/haptics";
 import { queryClient } from "../../queryClient";
 import { accountKeys } from "../account/accountQueries";
-import { BattleStatus } from "../enums";
 import { invalidate } from "../invalidate";
 import { walletKeys } from "../wallet/walletQueries";
 import { battleService } from "./battleService";
 import { pagesAtOnce } from "./pagesAtOnce";
-import { pauseBeforeNextTry, type Ranking, withWait } from "./rankingWait";
 import { sortBattles } from "./sortBattles";
 import type {
   Battle,
@@ -171,28 +169,6 @@ export function useParticipantMetrics(battleId: MaybeId) {
     queryKey: battleKeys.metrics(battleId),
     queryFn: () => battleService.getParticipantMetrics(given(battleId, "Missing battleId")),
     enabled: Boolean(battleId),
-  });
-}
-
-/**
- * Who takes part and, once the battle has begun, their figures: one answer, since a newcomer without
- * figures would look ruined. Each status has its own, so that none speaks for the next.
- */
-export function rankingQuery(battle: Battle) {
-  const { id, battle_status: status } = battle;
-  const queryKey = [...battleKeys.ranking(id), status];
-  return queryOptions({
-    queryKey,
-    queryFn: async () => {
-      const [participants, metrics] = await Promise.all([
-        battleService.getBattleParticipants(id),
-        status === BattleStatus.UPCOMING ? [] : battleService.getParticipantMetrics(id),
-      ]);
-      return withWait(battle, { participants, metrics }, queryClient.getQueryData<Ranking>(queryKey));
-    },
-    staleTime: 0,
-    refetchInterval: ({ state }) =>
-      pauseBeforeNextTry(state.data, Math.max(state.dataUpdatedAt, state.errorUpdatedAt)),
   });
 }
 

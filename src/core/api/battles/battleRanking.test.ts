@@ -1,7 +1,7 @@
 import { QueryObserver } from "@tanstack/react-query";
 import { expect, test, vi } from "vitest";
 import { queryClient } from "../../queryClient";
-import { rankingQuery } from "./battleQueries";
+import { rankingQuery } from "./battleRanking";
 import { battleService } from "./battleService";
 import type { Battle, BattleParticipant, ParticipantMetrics } from "./types";
 

@@ -1,5 +1,9 @@
+import { queryOptions } from "@tanstack/react-query";
 import { parseMoment } from "../../format/date";
+import { queryClient } from "../../queryClient";
 import { BattleStatus } from "../enums";
+import { battleKeys } from "./battleQueries";
+import { battleService } from "./battleService";
 import { detailGrandPrize } from "./grandPrize";
 import type { Battle, BattleParticipant, ParticipantMetrics } from "./types";
 
@@ -17,8 +21,30 @@ export interface Ranking extends Figures {
   incompleteSince?: number;
 }
 
+/**
+ * Who takes part and, once the battle has begun, their figures: one answer, since a newcomer without
+ * figures would look ruined. Each status has its own, so that none speaks for the next.
+ */
+export function rankingQuery(battle: Battle) {
+  const { id, battle_status: status } = battle;
+  const queryKey = [...battleKeys.ranking(id), status];
+  return queryOptions({
+    queryKey,
+    queryFn: async () => {
+      const [participants, metrics] = await Promise.all([
+        battleService.getBattleParticipants(id),
+        status === BattleStatus.UPCOMING ? [] : battleService.getParticipantMetrics(id),
+      ]);
+      return withWait(battle, { participants, metrics }, queryClient.getQueryData<Ranking>(queryKey));
+    },
+    staleTime: 0,
+    refetchInterval: ({ state }) =>
+      pauseBeforeNextTry(state.data, Math.max(state.dataUpdatedAt, state.errorUpdatedAt)),
+  });
+}
+
 /** Notes how long a ranking has been incomplete; whoever joins is waited for anew. */
-export function withWait(battle: Battle, figures: Figures, held: Ranking | undefined): Ranking {
+function withWait(battle: Battle, figures: Figures, held: Ranking | undefined): Ranking {
   if (!isIncomplete(battle, figures)) return figures;
   const isKnown = held?.participants.length === figures.participants.length;
   return { ...figures, incompleteSince: (isKnown && held.incompleteSince) || Date.now() };
@@ -44,7 +70,7 @@ function isIncomplete(battle: Battle, { participants, metrics }: Figures): boole
  * The moment of the answer makes the pause a little random, so that not everybody in a battle asks at
  * once, and keeps it the same until the next one.
  */
-export function pauseBeforeNextTry(ranking: Ranking | undefined, answeredAt: number): number | false {
+function pauseBeforeNextTry(ranking: Ranking | undefined, answeredAt: number): number | false {
   if (ranking?.incompleteSince === undefined) return false;
   const waited = answeredAt - ranking.incompleteSince;
   const pause = (FIRST_PAUSE_MS + waited) * (1 + (answeredAt % 1000) / 5000);
