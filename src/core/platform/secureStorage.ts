@@ -4,5 +4,5 @@ import type { SecureStoragePlugin } from "./secureStorageWeb";
 
 export const SecureStorage = registerPlugin<SecureStoragePlugin>("SecureStorage", {
   // Without its code the user would look signed out.
-  web: () => orReload(() => import("./secureStorageWeb")).then((module) => new module.SecureStorageWeb()),
+  web: () => orReload(() => import("./secureStorageWeb")).then((module) => module.secureStorageWeb),
 });

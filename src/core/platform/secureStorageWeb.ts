@@ -25,12 +25,12 @@ const KEY_NAME = "device";
  * Secure storage in the browser: values lie encrypted in IndexedDB, under a key that
  * the browser keeps and never hands out.
  */
-export class SecureStorageWeb implements SecureStoragePlugin {
+class SecureStorageWeb implements SecureStoragePlugin {
   private opened: Promise<Vault> | undefined;
 
   async get({ key }: { key: string }) {
     return this.use(async ({ database, secret }) => {
-      const sealed = await settled<Sealed | undefined>(values(database).get(key));
+      const sealed = await ask<Sealed | undefined>(database, VALUES, (values) => values.get(key));
       if (!sealed) return { value: null };
       const data = await crypto.subtle.decrypt({ name: "AES-GCM", iv: sealed.iv }, secret, sealed.data);
       return { value: new TextDecoder().decode(data) };
@@ -42,20 +42,20 @@ export class SecureStorageWeb implements SecureStoragePlugin {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const text = new TextEncoder().encode(value);
       const data = await crypto.subtle.encrypt({ name: "AES-GCM", iv }, secret, text);
-      await change(database, (values) => values.put({ iv, data } satisfies Sealed, key));
+      await change(database, VALUES, (values) => values.put({ iv, data } satisfies Sealed, key));
     });
   }
 
   async remove({ key }: { key: string }) {
-    await this.use(({ database }) => change(database, (values) => values.delete(key)));
+    await this.use(({ database }) => change(database, VALUES, (values) => values.delete(key)));
   }
 
   async clear() {
-    await this.use(({ database }) => change(database, (values) => values.clear()));
+    await this.use(({ database }) => change(database, VALUES, (values) => values.clear()));
   }
 
   async keys() {
-    const keys = await this.use(({ database }) => settled(values(database).getAllKeys()));
+    const keys = await this.use(({ database }) => ask(database, VALUES, (values) => values.getAllKeys()));
     return { keys: keys.map(String) };
   }
 
@@ -75,14 +75,29 @@ export class SecureStorageWeb implements SecureStoragePlugin {
   }
 }
 
-function values(database: IDBDatabase, mode?: IDBTransactionMode): IDBObjectStore {
-  return database.transaction(VALUES, mode).objectStore(VALUES);
+/** One for the page: the plugin asks for it with each call until it has come. */
+export const secureStorageWeb = new SecureStorageWeb();
+
+/*
+ * Each transaction is committed at once, so that its end needs no page: Safari keeps a page that was left, and
+ * every later one would wait for a transaction that stands open there.
+ */
+function ask<Result>(
+  database: IDBDatabase,
+  name: string,
+  make: (store: IDBObjectStore) => IDBRequest<Result>,
+): Promise<Result> {
+  const transaction = database.transaction(name);
+  const answer = settled(make(transaction.objectStore(name)));
+  transaction.commit();
+  return answer;
 }
 
-function change(database: IDBDatabase, make: (values: IDBObjectStore) => void): Promise<void> {
-  const store = values(database, "readwrite");
-  make(store);
-  return completed(store.transaction);
+function change(database: IDBDatabase, name: string, make: (store: IDBObjectStore) => void): Promise<void> {
+  const transaction = database.transaction(name, "readwrite");
+  make(transaction.objectStore(name));
+  transaction.commit();
+  return completed(transaction);
 }
 
 async function openVault(): Promise<Vault> {
@@ -93,28 +108,32 @@ async function openVault(): Promise<Vault> {
 function openDatabase(): Promise<IDBDatabase> {
   const request = indexedDB.open("quellors-secure-storage", 1);
   request.onupgradeneeded = () => {
-    request.result.createObjectStore(VALUES);
-    request.result.createObjectStore(KEYS);
+    const database = request.result;
+    database.createObjectStore(VALUES);
+    database.createObjectStore(KEYS);
+    // Left before it is told that the database is made, a kept page would hold up the next one as well.
+    addEventListener("pagehide", () => database.close(), { once: true });
   };
   return settled(request);
 }
 
 async function deviceKey(database: IDBDatabase): Promise<CryptoKey> {
-  const known = await settled<CryptoKey | undefined>(
-    database.transaction(KEYS).objectStore(KEYS).get(KEY_NAME),
-  );
+  const stored = () => ask<CryptoKey | undefined>(database, KEYS, (keys) => keys.get(KEY_NAME));
+  const known = await stored();
   if (known) return known;
   const fresh = await crypto.subtle.generateKey({ name: "AES-GCM", length: 256 }, false, [
     "encrypt",
     "decrypt",
   ]);
-  // Two tabs may start at once: the first key written is the one that both use.
-  const store = database.transaction(KEYS, "readwrite").objectStore(KEYS);
-  const stored = await settled<CryptoKey | undefined>(store.get(KEY_NAME));
-  if (stored) return stored;
-  store.add(fresh, KEY_NAME);
-  await completed(store.transaction);
-  return fresh;
+  try {
+    await change(database, KEYS, (keys) => keys.add(fresh, KEY_NAME));
+    return fresh;
+  } catch (error) {
+    // Two tabs may start at once: the first key written is the one that both use.
+    const first = await stored();
+    if (first) return first;
+    throw error;
+  }
 }
 
 function settled<Result>(request: IDBRequest<Result>): Promise<Result> {
