@@ -6,7 +6,13 @@ export function tellOtherTabs(): void {
   channel?.postMessage(null);
 }
 
+/** A page that comes back from the browser's memory has heard nothing meanwhile. */
 export function onOtherTabs(follow: () => void): () => void {
+  const catchUp = ({ persisted }: PageTransitionEvent) => persisted && follow();
   channel?.addEventListener("message", follow);
-  return () => channel?.removeEventListener("message", follow);
+  window.addEventListener("pageshow", catchUp);
+  return () => {
+    channel?.removeEventListener("message", follow);
+    window.removeEventListener("pageshow", catchUp);
+  };
 }
