@@ -20,9 +20,13 @@ import { onSessionEnd } from "./sessionEnd";
 import { useSessionStore } from "./sessionStore";
 
 const device = vi.hoisted(() => new Map<string, string>());
+let canRead = true;
 vi.mock("../platform/secureStorage", () => ({
   SecureStorage: {
-    get: async ({ key }: { key: string }) => ({ value: device.get(key) ?? null }),
+    get: async ({ key }: { key: string }) => {
+      if (!canRead) throw new Error("unreadable");
+      return { value: device.get(key) ?? null };
+    },
     set: async ({ key, value }: { key: string; value: string }) => void device.set(key, value),
     remove: async ({ key }: { key: string }) => void device.delete(key),
     keys: async () => ({ keys: [...device.keys()] }),
@@ -265,12 +269,25 @@ test("another tab's renewal and its user's new address leave the user here signe
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test("another tab's logout and sign-in are followed", async () => {
+const comeBack = () => window.dispatchEvent(Object.assign(new Event("pageshow"), { persisted: true }));
+
+test.each<[string, () => unknown]>([
+  ["that tells of it", hear],
+  ["that was not heard, once the page comes back from the browser's memory", comeBack],
+  ["that was not heard, once a request is refused", () => get("a").catch(() => {})],
+])("another tab's logout and sign-in are followed: one %s", async (_, follow) => {
   await start("fresh");
   queryClient.setQueryData(["secret"], "of Ann");
+  validToken = "none";
 
+  canRead = false;
+  await follow();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(useSessionStore.getState().accessToken).toBe("fresh");
+
+  canRead = true;
   await StorageService.clearAuth();
-  hear();
+  follow();
   await waitFor(() => expect(useSessionStore.getState().accessToken).toBeNull());
   expect(navigate).toHaveBeenCalledExactlyOnceWith("/login");
   expect(queryClient.getQueryData(["secret"])).toBeUndefined();

@@ -142,6 +142,7 @@ function leave(): void {
 export async function followOtherTabs(): Promise<void> {
   const asked = session;
   const record = await storedSession();
+  if (!record && !(await StorageService.isSignedOut())) return;
   if (asked !== session || isLoggingOut) return;
   const { accessToken, user } = useSessionStore.getState();
   if (accessToken !== null && !isSameUser(record?.user, user)) {
@@ -215,7 +216,12 @@ async function refreshSession(refusedToken: string): Promise<string | null> {
   try {
     return await oneTabAtATime(async () => {
       const record = await storedSession();
-      if (!record || asked !== session) return null;
+      if (asked !== session) return null;
+      if (!record) {
+        // The session ended unheard: in another tab while this one started, or with the site's data.
+        await followOtherTabs();
+        return null;
+      }
       if (record.access_token === refusedToken)
         return Date.now() - renewedAt < JUST_RENEWED_MS ? null : renew(record);
       // Another tab has renewed it meanwhile, or signed in as somebody else, whom this one is about to follow.

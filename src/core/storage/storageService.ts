@@ -22,11 +22,20 @@ const HOSTED_AUTH_PREFIX = "sb-";
  */
 const unsaved = new Map<string, string | null>();
 
-async function get(key: string): Promise<string | null> {
-  // A store that can't be read counts as an empty one.
-  const stored = await SecureStorage.get({ key }).catch(() => null);
-  return unsaved.has(key) ? (unsaved.get(key) ?? null) : (stored?.value ?? null);
+async function read(key: string): Promise<string | null> {
+  const kept = unsaved.get(key);
+  return kept === undefined ? (await SecureStorage.get({ key })).value : kept;
 }
+
+/** A store that can't be read counts as an empty one. */
+const get = (key: string) => read(key).catch(() => null);
+
+/** Whether the session has left the store: one that can't be read says nothing of it. */
+const isSignedOut = () =>
+  read(StorageKey.AUTH_DATA).then(
+    (record) => record === null,
+    () => false,
+  );
 
 async function set(key: string, value: string): Promise<void> {
   try {
@@ -126,6 +135,7 @@ export const StorageService = {
   remove,
   clear,
   keys,
+  isSignedOut,
   getAuthData,
   clearHostedSession,
   setAuthData: (record: AuthData) => inTurn(() => writeAuthData(record)),
