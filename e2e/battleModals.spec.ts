@@ -5,7 +5,10 @@ import { openSignedIn } from "./signIn";
 
 let backEndOrigin = "";
 
-async function battleNamed(page: Page, name: string): Promise<{ code: string; startsAt: number }> {
+async function battleNamed(
+  page: Page,
+  name: string,
+): Promise<{ id: number; code: string; startsAt: number }> {
   const battles = await (await page.request.get(`${backEndOrigin}/control/battles`)).json();
   return battles.find((battle: { name: string }) => battle.name === name);
 }
@@ -116,11 +119,17 @@ test("nobody can be invited to a duel, but its link can be shared", async ({ pag
   await expect(modal.getByRole("button", { name: "Telegram" })).toBeEnabled();
 });
 
-test("the rules name the prizes of the card's own battle", async ({ page }) => {
+test("the rules name the prizes of the card's own battle, at the second try if need be", async ({
+  page,
+  backEnd,
+}) => {
   await openSignedIn(page);
+  const { id } = await battleNamed(page, "Night Watch");
+  await backEnd.command("answer", { path: `/api/battles/${id}`, status: 503, times: 2 });
   const card = page.getByRole("article").filter({ hasText: "Night Watch" });
   await card.getByRole("button", { name: "Rules" }).click();
   const rules = page.getByRole("dialog", { name: "Battle Rules" });
+  await rules.getByRole("button", { name: "Try again" }).click();
   await expect(rules.getByRole("listitem").getByRole("listitem")).toHaveText([
     "1st: 65%",
     "2nd: 10%",

@@ -2,6 +2,7 @@ import { MutationObserver, notifyManager, onlineManager, QueryObserver } from "@
 import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from "axios";
 import { beforeEach, expect, test, vi } from "vitest";
 import { apiClient } from "./http/apiClient";
+import { HttpService } from "./http/httpService";
 import { queryClient } from "./queryClient";
 import { useNavigationStore } from "./stores/navigationStore";
 
@@ -17,19 +18,27 @@ const failing = (status?: number) => async (config: InternalAxiosRequestConfig) 
   throw new AxiosError("down", undefined, config, null, response || undefined);
 };
 
-async function load(queryKey: string[]) {
-  const queryFn = () => apiClient.get("https://api.example/lists");
-  await queryClient.fetchQuery({ queryKey, queryFn, retryDelay: 10, retry: 1 }).catch(() => {});
+/** Opens a page whose answer takes two requests. */
+async function load(queryKey: string[], isLeft = false) {
+  const http = new HttpService();
+  const queryFn = () => Promise.all([http.get("lists"), http.get("more")]);
+  const page = new QueryObserver(queryClient, { queryKey, queryFn, retryDelay: 10, retry: 1 });
+  const leave = page.subscribe(() => {});
+  if (isLeft) leave();
+  await vi.waitFor(() => expect(queryClient.isFetching()).toBe(0));
   await vi.advanceTimersByTimeAsync(1000);
+  leave();
 }
 
-test("a server that fails for a moment ends no visit, unless there is nothing to show yet", async () => {
+test("a failure ends no visit, unless somebody waits for the answer", async () => {
   queryClient.setQueryData(["held"], "on screen", { updatedAt: 1 });
   for (const status of [500, 429, undefined]) {
     apiClient.defaults.adapter = failing(status);
     await load(["held"]);
+    await load(["left", String(status)], true);
   }
   expect(queryClient.getQueryState(["held"])).toMatchObject({ data: "on screen", status: "error" });
+  expect(queryClient.getQueryState(["left", "500"])).toMatchObject({ status: "error" });
   expect(navigate).not.toHaveBeenCalled();
 
   await load(["first load"]);

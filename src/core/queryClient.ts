@@ -23,13 +23,14 @@ notifyManager.setScheduler(queueMicrotask);
 // The client may start without a connection, of which no event tells.
 onlineManager.setOnline(navigator.onLine);
 
-// A refresh that fails leaves on screen what is there.
+// A failure leads to the error page only where somebody waits for the answer: not from a refresh, whose
+// former answer stays on screen, nor for a page that was left.
 queryClient.getQueryCache().subscribe((event) => {
-  if (event.type !== "updated" || event.query.state.data === undefined) return;
-  const { action } = event;
+  if (event.type !== "updated") return;
+  const { action, query } = event;
   if (action.type !== "failed" && action.type !== "error") return;
   const { config } = action.error as AxiosError;
-  if (config) config.staysOnPage = true;
+  if (config) config._isAwaited = () => query.state.data === undefined && query.isActive();
 });
 
 function forgetAnswers(): void {

@@ -18,7 +18,7 @@ export function BattleParticipantsModal() {
   const { isShow, battleId } = useBattleModalStore((modals) => modals.battleParticipantsModal);
   const close = useBattleModalStore((modals) => modals.closeBattleParticipantsModal);
   const userId = useSessionStore(({ user }) => user?.userId);
-  const answer = useBattle(battleId);
+  const answer = useBattle(battleId, { staysOnPage: true });
   const battle = answer.data;
 
   return (

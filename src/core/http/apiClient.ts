@@ -15,8 +15,11 @@ declare module "axios" {
     /**
      * A failure of this request never leads away from the page, and its asker hears the server's answer.
      * For whatever runs in the background, loads a part of a page or carries something typed.
+     * "unlessAwaited", as every read has it, leads away while a query on screen has nothing else to show.
      */
-    staysOnPage?: boolean;
+    staysOnPage?: boolean | "unlessAwaited";
+    /** Set by the query that hears of the failure. One that nobody hears of leads nowhere. */
+    _isAwaited?: () => boolean;
   }
 }
 

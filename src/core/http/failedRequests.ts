@@ -64,21 +64,22 @@ interface Failure {
 }
 
 /**
- * Leaves the page unless the request stays on it, which the refresh of what is on screen says only
- * once it has heard of its failure. Where somebody is writing by then, a read that failed late is
- * worth less than the text.
+ * Leaves the page unless the request stays on it, which a query says only once it has heard of the
+ * failure. Where somebody is writing by then, a read that failed late is worth less than the text.
  */
 function leavePage({ config }: AxiosError, leave: () => void, delay = 0): undefined {
   setTimeout(() => {
     const isLateRead = config?.method?.toLowerCase() === "get" && holdsTypedText();
-    if (!config?.staysOnPage && !isLateRead) leave();
+    const stays =
+      config?.staysOnPage === "unlessAwaited" ? !config._isAwaited?.() : Boolean(config?.staysOnPage);
+    if (!stays && !isLateRead) leave();
   }, delay);
 }
 
 /** Leads to the error page. Whoever gets by without the answer hears what the server said instead. */
 function redirected(error: AxiosError, code: BattleErrorType, message: string): NavigationError | undefined {
   const { config } = error;
-  if (config?.staysOnPage) return;
+  if (config?.staysOnPage === true) return;
   leavePage(error, () => redirectToErrorPage(code));
   return Object.assign(new Error(message), { isNavigationError: true as const, config });
 }

@@ -9,6 +9,6 @@ test("only a failed read leaves the page, unless its call says otherwise", async
   await http.put("settings", { name: "Ann" });
   await http.post("battles", {}, { staysOnPage: false });
   expect(request.mock.calls).toMatchObject(
-    [false, true, true, false].map((staysOnPage) => [{ staysOnPage }]),
+    ["unlessAwaited", true, true, false].map((staysOnPage) => [{ staysOnPage }]),
   );
 });

@@ -54,7 +54,7 @@ export class HttpService {
     const contentType = body instanceof FormData ? {} : { "Content-Type": "application/json" };
     const response: AxiosResponse<Answer> | undefined = await this.client.request({
       // What was typed is worth more than the error page, whoever forgets to say so.
-      staysOnPage: method !== "GET",
+      staysOnPage: method === "GET" ? "unlessAwaited" : true,
       ...config,
       method,
       url: `${this.base}/${path}`,

@@ -59,7 +59,7 @@ export function ReminderForm({
   onSaved,
 }: ReminderFormProps) {
   const { t } = useTranslation();
-  const start = parseMoment(useBattle(battleId).data?.start_date);
+  const start = parseMoment(useBattle(battleId, { staysOnPage: true }).data?.start_date);
   const minutesLeft = useClock(() => (start ? minutesUntil(start) : 0));
   const { mutate: save, isPending, error } = saving;
   const [wasSaved, setWasSaved] = useState(false);

@@ -10,7 +10,7 @@ export function BattleRules({ battleId }: { battleId: string | number | null }) 
   const { t } = useTranslation();
   return (
     <Answer
-      of={useBattle(battleId)}
+      of={useBattle(battleId, { staysOnPage: true })}
       waiting={<p role="status">{t("common.loading")}</p>}
       failure={t("battles.error")}
     >

@@ -44,7 +44,7 @@ test("a renewed token's first profile may fail for a moment without the page", a
   ask.mockRejectedValueOnce(new Error("down"));
   rerender("renewed");
   await waitFor(() => expect(result.current.isError).toBe(true));
-  expect(ask.mock.calls.map(([config]) => config?.staysOnPage)).toEqual([false, false, true]);
+  expect(ask.mock.calls.map(([config]) => config?.staysOnPage)).toEqual([undefined, undefined, true]);
 });
 
 test("a failed country lookup gives the fallback country", async () => {

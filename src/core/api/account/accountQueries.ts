@@ -39,10 +39,10 @@ export function userQuery(accessToken: string | null | undefined) {
     queryFn: async () => {
       if (!accessToken) throw new Error("Missing accessToken");
       // A renewed token asks anew, while what was answered before is still on screen.
-      const staysOnPage = queryClient
+      const isHeld = queryClient
         .getQueriesData({ queryKey: user })
         .some(([, answer]) => answer !== undefined);
-      const answer = await accountService.getUser({ staysOnPage });
+      const answer = await accountService.getUser(isHeld ? { staysOnPage: true } : undefined);
       const session = useSessionStore.getState();
       // The session may have ended or changed hands meanwhile.
       if (session.accessToken !== accessToken) return answer as User;

@@ -7,6 +7,7 @@ import {
 } from "@tanstack/react-query";
 import { PRACTICE_BATTLE_ID } from "../../../settings";
 import { describeError } from "../../describeError";
+import type { RequestConfig } from "../../http/httpService";
 import { haptics } from "../../platform/haptics";
 import { queryClient } from "../../queryClient";
 import { accountKeys } from "../account/accountQueries";
@@ -62,11 +63,12 @@ function given<Value>(value: Value, message: string): NonNullable<Value> {
   return value;
 }
 
-function battleQuery(id: MaybeId) {
+function battleQuery(id: MaybeId, config?: RequestConfig) {
   return queryOptions({
     queryKey: battleKeys.battle(id),
-    // Given up with its page: a late refusal would lead away from the next one.
-    queryFn: ({ signal }) => battleService.getBattleById(given(id, "Battle ID is missing"), { signal }),
+    // Given up with its page: a late refusal would show over the next one.
+    queryFn: ({ signal }) =>
+      battleService.getBattleById(given(id, "Battle ID is missing"), { ...config, signal }),
     enabled: Boolean(id),
     refetchInterval: LIVE,
   });
@@ -78,8 +80,8 @@ export async function askForBattle(id: MaybeId): Promise<void> {
 }
 
 /** One battle, kept up to date while it is shown. */
-export function useBattle(id: MaybeId) {
-  return useQuery(battleQuery(id));
+export function useBattle(id: MaybeId, config?: RequestConfig) {
+  return useQuery(battleQuery(id, config));
 }
 
 function battlesQuery(query: BattleListQuery = {}) {

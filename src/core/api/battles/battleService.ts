@@ -41,7 +41,7 @@ export class BattleService {
       startDateTo: isoText(filters.startDateTo),
     };
     return this.http
-      .post(pagedPath("battles", { page, size, sort }), body, { staysOnPage: false, ...config })
+      .post(pagedPath("battles", { page, size, sort }), body, { staysOnPage: "unlessAwaited", ...config })
       .then(pageOf(battle));
   }
 
@@ -110,7 +110,7 @@ export class BattleService {
 
   battlesHistory({ accountId, ...filter }: BattleHistoryFilter & { accountId?: Id }) {
     return this.http
-      .post(ofAccount("battles/history/filter", accountId), filter, { staysOnPage: false })
+      .post(ofAccount("battles/history/filter", accountId), filter, { staysOnPage: "unlessAwaited" })
       .then(listOf(historyItem));
   }
 
