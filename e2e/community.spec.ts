@@ -146,6 +146,9 @@ test("a thread under a card leads to replies at any depth, also to a new one", a
   await replyTo(second, "A third");
   await expect(first.getByText("A third")).toBeVisible();
   await expect(first.getByRole("button", { name: "Hide Replies (2)" })).toBeVisible();
+  await first.getByRole("button", { name: "Delete reply" }).last().click();
+  await dialog(page).getByRole("button", { name: "Delete reply" }).click();
+  await expect(first.getByRole("button", { name: "Hide Replies (1)" })).toBeVisible();
 });
 
 test("a late answer closes its own confirmation only", async ({ page, backEnd }) => {

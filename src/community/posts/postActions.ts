@@ -208,10 +208,17 @@ export async function deletePost(page: PostPageStore, id: string, isReply: boole
       isReply ? "community.community.deleteReplySuccess" : "community.community.deletePostSuccess",
     ),
   );
+  const aboveId = directReplyAbove(id);
+  const countDown = (post: CommunityPost) =>
+    post.id === aboveId ? { ...post, comment_count: Math.max(0, post.comment_count - 1) } : post;
+  changePosts(countDown);
   removePosts((post) => post.id === id);
   page.setState(({ threads }) => ({
     threads: new Map(
-      [...threads].map(([postId, replies]) => [postId, replies.filter((one) => one.id !== id)]),
+      [...threads].map(([postId, replies]) => [
+        postId,
+        replies.filter((one) => one.id !== id).map(countDown),
+      ]),
     ),
   }));
   if (!isReply) page.getState().rules.afterDelete?.(id);
