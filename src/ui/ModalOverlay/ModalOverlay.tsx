@@ -22,11 +22,25 @@ export function ModalOverlay({ isOpen = false, ...rest }: ModalOverlayProps) {
   }, [isOpen]);
 
   useEffect(() => {
-    if (!isOpen || !overlay.current) return;
+    const frame = overlay.current;
+    if (!isOpen || !frame) return;
+    let focused = document.activeElement;
+    const noteFocus = () => {
+      focused = document.activeElement;
+    };
     // Firefox tells of no blur when the focused element goes. A popover that closes gives the focus back first.
-    const observer = new MutationObserver(() => requestAnimationFrame(() => keepFocus(overlay.current)));
-    observer.observe(overlay.current, { childList: true, subtree: true });
-    return () => observer.disconnect();
+    // What still stands was left on purpose: screen readers on Android do so while they move on.
+    const keepFocus = () => {
+      if (document.activeElement === document.body && !focused?.isConnected)
+        frame.querySelector<HTMLElement>("[role$=dialog]")?.focus();
+    };
+    const observer = new MutationObserver(() => requestAnimationFrame(keepFocus));
+    observer.observe(frame, { childList: true, subtree: true });
+    frame.addEventListener("focusin", noteFocus);
+    return () => {
+      observer.disconnect();
+      frame.removeEventListener("focusin", noteFocus);
+    };
   }, [isOpen]);
 
   return (
@@ -38,9 +52,4 @@ export function ModalOverlay({ isOpen = false, ...rest }: ModalOverlayProps) {
       data-just-opened={!isSettled || undefined}
     />
   );
-}
-
-function keepFocus(overlay: HTMLElement | null) {
-  if (document.activeElement === document.body)
-    overlay?.querySelector<HTMLElement>("[role$=dialog]")?.focus();
 }
