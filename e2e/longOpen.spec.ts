@@ -160,6 +160,8 @@ test("on a full disk the next user signs in all the same", async ({ page, backEn
   // The browser grants each change, and drops it when its transaction ends.
   await page.evaluate(() => {
     const { put } = IDBObjectStore.prototype;
+    // Once committed, a transaction can't be aborted from here.
+    IDBTransaction.prototype.commit = () => {};
     IDBObjectStore.prototype.put = function (...entry) {
       const request = put.apply(this, entry);
       request.addEventListener("success", () => this.transaction.abort());
