@@ -39,6 +39,9 @@ test("a failure ends no visit, unless somebody waits for the answer", async () =
   }
   expect(queryClient.getQueryState(["held"])).toMatchObject({ data: "on screen", status: "error" });
   expect(queryClient.getQueryState(["left", "500"])).toMatchObject({ status: "error" });
+  // Leaving had cut off what this page waited for.
+  window.dispatchEvent(Object.assign(new Event("pageshow"), { persisted: true }));
+  await load(["cut off"]);
   expect(navigate).not.toHaveBeenCalled();
 
   await load(["first load"]);

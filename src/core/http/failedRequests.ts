@@ -51,9 +51,16 @@ export async function handleResponseError(error: AxiosError): Promise<never> {
 /** The browser learns of a lost connection a moment after the first request has failed by it. */
 const OFFLINE_NEWS_MS = 500;
 
+/** A page that comes back from the browser's memory hears only then that leaving it cut its requests off. */
+let cameBackAt = 0;
+window.addEventListener("pageshow", ({ persisted }) => {
+  if (persisted) cameBackAt = Date.now();
+});
+
 /** Without a connection the page on screen is worth more than the error page. */
 function leaveUnlessOffline(): void {
-  if (navigator.onLine) redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
+  const wasCutOff = Date.now() - cameBackAt < 2 * OFFLINE_NEWS_MS;
+  if (navigator.onLine && !wasCutOff) redirectToErrorPage(BattleErrorType.UNKNOWN_ERROR);
 }
 
 interface Failure {
