@@ -68,9 +68,13 @@ for (const { path, button, file, name } of [
 test("logging in after a release says that it failed, or loads the new one", async ({ page }) => {
   await page.goto("/login");
   await reloadHasNotHelped(page);
-  await page.route(/\/signIn.*\.js/, (route) => route.abort());
+  await page.route(/\/(signIn|socialSignIn).*\.js/, (route) => route.abort());
+  await page.getByRole("button", { name: "Google" }).click();
+  await expect(page.getByRole("alert")).toHaveText("Something went wrong");
   await logIn(page);
-  await expect(page.getByText("Something went wrong")).toBeVisible();
+  await expect(page.getByLabel("Password", { exact: true })).toHaveAccessibleDescription(
+    "Something went wrong",
+  );
   await page.evaluate(() => sessionStorage.clear());
   await page.getByRole("button", { name: "Log in", exact: true }).click();
   await expect(page.getByLabel("Email")).toHaveValue("");

@@ -1,8 +1,11 @@
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { MissingChunkError } from "../core/orReload";
 import { useAuth } from "../core/session/AuthProvider";
 import type { SocialProvider } from "../core/session/socialSignIn";
 import { showBlockingAlert } from "../core/stores/alertStore";
 import { ActionButton } from "../ui/ActionButton/ActionButton";
+import { FieldMessage } from "../ui/Field/FieldMessage";
 import { AppleLogo, FacebookLogo, GoogleLogo } from "./providerLogos";
 import "./signIn.css";
 
@@ -14,11 +17,15 @@ interface SocialButtonsProps {
 export function SocialButtons({ disabled = false, dividerLabel }: SocialButtonsProps) {
   const { t } = useTranslation();
   const { loginWithSocialMedia } = useAuth();
+  const [isMissing, setMissing] = useState(false);
 
   async function signIn(provider: SocialProvider) {
+    setMissing(false);
     try {
       await loginWithSocialMedia(provider);
     } catch (error) {
+      // Then the alert's code may be missing as well.
+      if (error instanceof MissingChunkError) return setMissing(true);
       showBlockingAlert({
         header: t("auth.socialLoginFailed", "Login Failed"),
         message: (error as Error).message,
@@ -48,6 +55,7 @@ export function SocialButtons({ disabled = false, dividerLabel }: SocialButtonsP
       >
         Facebook
       </ActionButton>
+      {isMissing && <FieldMessage>{t("auth.formError.somethingWentWrong")}</FieldMessage>}
     </div>
   );
 }
