@@ -89,6 +89,37 @@ test("a list that failed says so and can be asked for again; an empty one says t
   await expect(page.getByText("Error loading battles")).toHaveCount(0);
 });
 
+test("a list whose table doesn't fit has cards, as long as it doesn't", async ({ page }) => {
+  await page.route(`**/${FILTER}`, (route) => {
+    const pnl = route.request().postDataJSON().period === "1m" ? 123_456_789_012 : 1;
+    const startDate = "2026-03-01T10:00:00Z";
+    const battle = { battleId: "1", battleName: "Whales", type: "PUBLIC", startDate, endDate: startDate };
+    return route.fulfill({ json: [{ ...battle, pnl }] });
+  });
+  const cards = page.getByRole("list", { name: "Battles history" });
+  const table = page.getByRole("table", { name: "Battles history" });
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await page.getByRole("button", { name: "1 month" }).click();
+  await expect(cards).toBeVisible();
+  await expect(table).toHaveCount(0);
+
+  const battle = cards.getByRole("button", { name: "Whales" });
+  await battle.press("Enter");
+  const details = page.getByRole("complementary", { name: "Whales" });
+  await expect(details).toBeVisible();
+  await expectAccessible(page);
+  await details.getByRole("button", { name: "Close" }).press("Enter");
+  await expect(battle).toBeFocused();
+
+  await page.setViewportSize({ width: 1440, height: 900 });
+  await expect(table).toBeVisible();
+  await expect(cards).toHaveCount(0);
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await expect(cards).toBeVisible();
+  await page.getByRole("button", { name: "3 months" }).click();
+  await expect(table).toContainText("Whales");
+});
+
 test("on a phone a battle's details are a sheet that a drag closes", async ({ page, context }) => {
   await page.setViewportSize({ width: 390, height: 844 });
   await page.getByRole("listitem").getByRole("button").first().click();

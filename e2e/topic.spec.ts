@@ -156,9 +156,14 @@ test("a topic with its replies, and theirs", async ({ page, backEnd }) => {
   const second = thought.getByRole("listitem").filter({ hasText: "And a second" });
   await replyTo(second.getByRole("button", { name: "Reply", exact: true }), "A third");
   await expect(thought.getByText("A third")).toBeVisible();
-  await second.getByRole("button", { name: "Delete reply" }).click();
-  await dialog.getByRole("button", { name: "Delete reply" }).click();
-  await expect(second).toHaveCount(0);
+  const remove = async (answer: ReturnType<Page["getByRole"]>) => {
+    await answer.getByRole("button", { name: "Delete reply" }).click();
+    await dialog.getByRole("button", { name: "Delete reply" }).click();
+    await expect(answer).toHaveCount(0);
+  };
+  await remove(thought.getByRole("listitem").filter({ hasText: "A third" }));
+  await expect(thought.getByRole("button", { name: "Hide Replies" })).toBeVisible();
+  await remove(second);
 });
 
 test("a topic that cannot be loaded offers another try; its author can be blocked", async ({
@@ -169,6 +174,8 @@ test("a topic that cannot be loaded offers another try; its author can be blocke
   const topic = page.getByRole("article").first();
   await topic.click({ position: { x: 5, y: 5 } });
   await expect(page).toHaveURL(/\/community\/topic\//);
+  // This page's own request for them would use up the failure.
+  await expect(page.getByRole("article").nth(1)).toBeVisible();
   await backEnd.command("answer", { path: "/api/community/posts/*/replies", status: 500 });
   await page.reload();
   await expect(page.getByText("Unable to load this topic")).toBeVisible();

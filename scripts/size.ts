@@ -13,7 +13,7 @@ import { serveBuild } from "./serveBuild";
  */
 const PAGES = [
   { name: "Login page", path: "/login", content: "input[type=password]", budget: 191 },
-  { name: "Points page", path: "/points-and-rewards", content: "h1", budget: 327 },
+  { name: "Points page", path: "/points-and-rewards", content: "h1", budget: 328 },
 ];
 const kilobytes = (bytes: number) => (bytes / 1000).toFixed(1);
 

@@ -4,7 +4,6 @@ import { Link } from "react-router";
 import { useRankingLevels } from "../../core/api/ranking/rankingQueries";
 import type { PointsEventRow, TierColumn } from "../../core/api/ranking/types";
 import { AppRoute } from "../../core/routes";
-import { useIsMobile } from "../../core/useIsMobile";
 import { Pill } from "../../ui/Pill/Pill";
 import { type Column, RecordList } from "../../ui/RecordList/RecordList";
 import { TierIcon } from "../../ui/TierIcon/TierIcon";
@@ -19,10 +18,9 @@ interface DirectoryListProps extends PointsDirectory {
   kind: "reward" | "tier";
 }
 
-/** A column for each tier; on a phone, one tier at a time. */
+/** A column for each tier; on cards, one tier at a time. */
 export function DirectoryList({ kind, rows, sort, onSort, selectedTier, onSelectTier }: DirectoryListProps) {
   const { t } = useTranslation();
-  const isMobile = useIsMobile();
   const { data: levels } = useRankingLevels();
 
   const tierColumn = (column: TierColumn, index: number): Column<PointsEventRow, TierColumn> => ({
@@ -43,8 +41,34 @@ export function DirectoryList({ kind, rows, sort, onSort, selectedTier, onSelect
   });
 
   return (
-    <>
-      {isMobile && (
+    <RecordList
+      of={rows}
+      label={t("pointsRewards.tabs.calculator")}
+      className="directory-table"
+      keyOf={({ eventType }) => eventType}
+      sort={sort}
+      onSort={onSort}
+      columns={{
+        event: {
+          heading: t("pointsRewards.event"),
+          cell: (row) => <DirectoryEvent row={row} kind={kind} />,
+          cardCell: (row) => (
+            <span className="directory-event">
+              {kind === "tier" ? (
+                <TierIcon tier={TIER_COLUMNS.indexOf(selectedTier) + 1} />
+              ) : (
+                <Star className="icon" />
+              )}
+              <DirectoryEvent row={row} kind={kind} />
+            </span>
+          ),
+        },
+        ...(Object.fromEntries(
+          TIER_COLUMNS.map((column, index) => [column, tierColumn(column, index)]),
+        ) as Record<TierColumn, Column<PointsEventRow, TierColumn>>),
+      }}
+      card={{ lead: ["event"], end: [selectedTier], facts: [] }}
+      aboveCards={
         <div className="directory-tiers">
           {TIER_COLUMNS.map((column, index) => (
             <Pill key={column} isSelected={column === selectedTier} onChange={() => onSelectTier(column)}>
@@ -52,37 +76,9 @@ export function DirectoryList({ kind, rows, sort, onSort, selectedTier, onSelect
             </Pill>
           ))}
         </div>
-      )}
-      <RecordList
-        of={rows}
-        label={t("pointsRewards.tabs.calculator")}
-        className="directory-table"
-        keyOf={({ eventType }) => eventType}
-        sort={sort}
-        onSort={onSort}
-        columns={{
-          event: {
-            heading: t("pointsRewards.event"),
-            cell: (row) => <DirectoryEvent row={row} kind={kind} />,
-            cardCell: (row) => (
-              <span className="directory-event">
-                {kind === "tier" ? (
-                  <TierIcon tier={TIER_COLUMNS.indexOf(selectedTier) + 1} />
-                ) : (
-                  <Star className="icon" />
-                )}
-                <DirectoryEvent row={row} kind={kind} />
-              </span>
-            ),
-          },
-          ...(Object.fromEntries(
-            TIER_COLUMNS.map((column, index) => [column, tierColumn(column, index)]),
-          ) as Record<TierColumn, Column<PointsEventRow, TierColumn>>),
-        }}
-        card={{ lead: ["event"], end: [selectedTier], facts: [] }}
-        failure={t("battleDetail.battleError")}
-      />
-    </>
+      }
+      failure={t("battleDetail.battleError")}
+    />
   );
 }
 

@@ -67,17 +67,7 @@ export function HistoryList({ of: battles, selected, onSelect, sort, onSort }: H
             <button
               type="button"
               className="row-link"
-              aria-pressed={isSelected}
-              onClick={() => onSelect(battle)}
-            >
-              <bdi>{battleDisplayName(battle.battleName, t)}</bdi>
-            </button>
-          ),
-          cardCell: (battle) => (
-            <button
-              type="button"
-              className="row-link"
-              aria-haspopup="dialog"
+              {...(isMobile ? { "aria-haspopup": "dialog" } : { "aria-pressed": isSelected })}
               onClick={() => onSelect(battle)}
             >
               <bdi>{battleDisplayName(battle.battleName, t)}</bdi>

@@ -49,12 +49,15 @@ let isGoingUp = false;
 
 /** Leads up to posts that are on their way. Holding the reader's place as they come in would break that off. */
 export async function goUpTo(posts: Promise<unknown>): Promise<void> {
+  const { style } = document.documentElement;
   isGoingUp = true;
+  style.setProperty("overflow-anchor", "none");
   window.scrollTo({ top: 0, behavior: "smooth" });
   await posts;
   // They are drawn a moment after they have come.
   setTimeout(() => {
     isGoingUp = false;
+    style.removeProperty("overflow-anchor");
   });
 }
 

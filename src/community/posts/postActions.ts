@@ -209,8 +209,11 @@ export async function deletePost(page: PostPageStore, id: string, isReply: boole
     ),
   );
   const aboveId = directReplyAbove(id);
+  const answers = queryClient.getQueryData<PostList>(communityKeys.replies(aboveId))?.posts ?? [];
+  // Not every count includes the answers to answers: what is left to unfold keeps its button.
+  const left = answers.filter((answer) => answer.id !== id).length;
   const countDown = (post: CommunityPost) =>
-    post.id === aboveId ? { ...post, comment_count: Math.max(0, post.comment_count - 1) } : post;
+    post.id === aboveId ? { ...post, comment_count: Math.max(left, post.comment_count - 1) } : post;
   changePosts(countDown);
   removePosts((post) => post.id === id);
   page.setState(({ threads }) => ({

@@ -6,7 +6,14 @@ const HOVER_DELAY_MS = 150;
 /** Expands the rail for a mouse that rests on it and for the keyboard in it, not for a passing finger. */
 export function useExpandUnder(setHovered: (isHovered: boolean) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  // A rail that is taken away hears of no pointer that leaves.
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      setHovered(false);
+    },
+    [setHovered],
+  );
 
   function settle(isHovered: boolean) {
     clearTimeout(timer.current);

@@ -1,4 +1,4 @@
-import { type CSSProperties, memo, type ReactNode, type Ref, type RefObject } from "react";
+import { type CSSProperties, memo, type ReactNode, type Ref, type RefObject, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { useIsMobile } from "../../core/useIsMobile";
 import { Answer, type Question } from "../Answer/Answer";
@@ -6,6 +6,7 @@ import { SortableHeader } from "../SortableHeader/SortableHeader";
 import type { Sort } from "../SortableHeader/sort";
 import { Table, TableCell, TableHeading, TableRow } from "../Table/Table";
 import { useSteps } from "../useSteps";
+import { useTooWide } from "./useTooWide";
 import "./RecordList.css";
 
 export interface Column<Item, Field extends string = never> {
@@ -55,8 +56,9 @@ interface RecordListProps<Item, Name extends string, Field extends string>
   sort?: Sort<Field>;
   onSort?: (sort: Sort<Field>) => void;
   className?: string;
-  /** Up to this width of the window there are cards. */
+  /** Up to this width of the window there are cards, above it where the table doesn't fit. */
   cardsUpTo?: number;
+  aboveCards?: ReactNode;
   /** The element whose children are the rows or cards. */
   listRef?: RefObject<HTMLElement | null>;
   failure?: string;
@@ -65,31 +67,63 @@ interface RecordListProps<Item, Name extends string, Field extends string>
 
 const WAITING = [1, 2, 3, 4, 5, 6];
 
-/** Records that people compare: a table, and on a phone a card for each. */
+/** Records that people compare: a table, and a card for each where that has too little room. */
 export function RecordList<Item, Name extends string, Field extends string>(
   props: RecordListProps<Item, Name, Field>,
 ) {
-  const { of: question, keyOf, selectedKey, columns, card, rowProps, cardsUpTo, failure, empty } = props;
+  const {
+    of: question,
+    keyOf,
+    selectedKey,
+    columns,
+    card,
+    rowProps,
+    cardsUpTo,
+    aboveCards,
+    listRef,
+    failure,
+    empty,
+  } = props;
   const isMobile = useIsMobile(cardsUpTo);
   const { data, isError } = question;
   const drawn = useSteps(data?.length ?? 0);
-  const Frame = isMobile ? Cards : RecordTable;
-  const Record = isMobile ? RecordCard : Row;
+  const frame = useRef<HTMLDivElement>(null);
+  const isTooWide = useTooWide(frame, !isMobile);
+  const hasCards = isMobile || isTooWide;
+  const isWaiting = !data && !isError;
+  const records = (Record: typeof Row) =>
+    data
+      ?.slice(0, drawn)
+      .map((item, index) => (
+        <Record
+          key={keyOf(item)}
+          item={item}
+          index={index}
+          isSelected={keyOf(item) === selectedKey}
+          columns={columns}
+          card={card}
+          rowProps={rowProps}
+        />
+      ));
   return (
     <>
-      <Frame {...props} isWaiting={!data && !isError}>
-        {data?.slice(0, drawn).map((item, index) => (
-          <Record
-            key={keyOf(item)}
-            item={item}
-            index={index}
-            isSelected={keyOf(item) === selectedKey}
-            columns={columns}
-            card={card}
-            rowProps={rowProps}
-          />
-        ))}
-      </Frame>
+      <div>
+        {hasCards && (
+          <>
+            {aboveCards}
+            <Cards {...props} isWaiting={isWaiting}>
+              {records(RecordCard)}
+            </Cards>
+          </>
+        )}
+        {!isMobile && (
+          <div ref={frame} className="record-table" data-too-wide={isTooWide || undefined}>
+            <RecordTable {...props} listRef={isTooWide ? undefined : listRef} isWaiting={isWaiting}>
+              {records(Row)}
+            </RecordTable>
+          </div>
+        )}
+      </div>
       <Answer of={question} failure={failure} empty={empty}>
         {() => null}
       </Answer>
@@ -116,39 +150,37 @@ function RecordTable<Item, Name extends string, Field extends string>({
   const { t } = useTranslation();
   const shown = shownColumns(columns);
   return (
-    <div className="record-table">
-      <Table
-        className={className}
-        aria-label={label}
-        aria-busy={isWaiting}
-        columns={shown.length}
-        rowsRef={listRef as Ref<HTMLTableSectionElement>}
-        headings={shown.map(([name, column]) => {
-          const { heading, sortField } = column;
-          if (!heading) return <TableCell key={name} />;
-          const className = cellClass(column);
-          return sort && onSort && sortField ? (
-            <SortableHeader key={name} className={className} field={sortField} sort={sort} onSort={onSort}>
-              {heading}
-            </SortableHeader>
-          ) : (
-            <TableHeading key={name} className={className}>
-              {heading}
-            </TableHeading>
-          );
-        })}
-      >
-        {children}
-        {isWaiting &&
-          WAITING.map((row) => (
-            <TableRow key={row}>
-              <TableCell colSpan={shown.length}>
-                <div className="skeleton">{t("common.loading")}</div>
-              </TableCell>
-            </TableRow>
-          ))}
-      </Table>
-    </div>
+    <Table
+      className={className}
+      aria-label={label}
+      aria-busy={isWaiting}
+      columns={shown.length}
+      rowsRef={listRef as Ref<HTMLTableSectionElement>}
+      headings={shown.map(([name, column]) => {
+        const { heading, sortField } = column;
+        if (!heading) return <TableCell key={name} />;
+        const className = cellClass(column);
+        return sort && onSort && sortField ? (
+          <SortableHeader key={name} className={className} field={sortField} sort={sort} onSort={onSort}>
+            {heading}
+          </SortableHeader>
+        ) : (
+          <TableHeading key={name} className={className}>
+            {heading}
+          </TableHeading>
+        );
+      })}
+    >
+      {children}
+      {isWaiting &&
+        WAITING.map((row) => (
+          <TableRow key={row}>
+            <TableCell colSpan={shown.length}>
+              <div className="skeleton">{t("common.loading")}</div>
+            </TableCell>
+          </TableRow>
+        ))}
+    </Table>
   );
 }
 
